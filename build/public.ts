@@ -1,0 +1,31 @@
+import type { EnvironmentConfig } from '@rsbuild/core'
+import { packageTree, publicVersion } from './products'
+
+const scripts = ['monitor', 'analytics', 'bridge', 'polyfill', 'ov-sdk', 'framework']
+
+/** The shell: plain scripts under fixed names, which its page runs in order. */
+export const publicEnvironment: EnvironmentConfig = {
+  source: {
+    entry: {
+      ...Object.fromEntries(
+        scripts.map((name) => [`${name}.min`, { import: `./www/public/${name}.ts`, html: false }]),
+      ),
+      index: { import: './www/public/start.ts' },
+    },
+  },
+  html: {
+    template: './www/public/index.html',
+    inject: false,
+    templateParameters: {
+      publicVersion,
+      monitorScript: process.env.PUBLIC_MONITOR_SCRIPT,
+      analyticsScript: process.env.PUBLIC_ANALYTICS_SCRIPT,
+    },
+  },
+  output: {
+    distPath: { root: `${packageTree}/public`, js: 'static' },
+    filename: { js: ({ chunk }) => (chunk?.name === 'index' ? 'start.min.js' : '[name].js') },
+    copy: [{ from: './www/json.html', to: '../json.html' }],
+  },
+  splitChunks: false,
+}

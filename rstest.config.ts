@@ -1,0 +1,39 @@
+import { defineConfig, type Reporter } from '@rstest/core'
+import { pluginVue } from '@rsbuild/plugin-vue'
+import { componentsByTag, iconsByName } from './build/components'
+
+const closingLine: Reporter = {
+  onTestRunEnd({ testResults }) {
+    const count = (status: string) => testResults.filter((test) => test.status === status).length
+    console.log(`${count('pass')} passed, ${count('fail')} failed`)
+  },
+}
+
+export default defineConfig({
+  reporters: ['default', closingLine],
+  projects: [
+    {
+      name: 'unit',
+      include: ['**/*.test.ts'],
+      exclude: ['**/*.browser.test.ts', '**/node_modules/**', '**/dist/**'],
+      plugins: [pluginVue()],
+      testEnvironment: 'jsdom',
+      tools: {
+        rspack: {
+          plugins: [
+            iconsByName(),
+            componentsByTag(['www/saas/components', 'www/mall/components'], false),
+          ],
+        },
+      },
+    },
+    {
+      // Opens the built packages in Chromium: `npm run build:sandbox` comes first.
+      name: 'browser',
+      include: ['**/*.browser.test.ts'],
+      testEnvironment: 'node',
+      testTimeout: 30_000,
+      globalSetup: ['./sandbox/testServer.ts'],
+    },
+  ],
+})

@@ -1,0 +1,14 @@
+import './globals'
+
+if (window.Monitor) {
+  const monitor = new window.Monitor({
+    appId: () =>
+      window.__h5Id__ === 'prt'
+        ? import.meta.env.PUBLIC_MONITOR_APP_ID_PRT
+        : import.meta.env.PUBLIC_MONITOR_APP_ID,
+    useBuiltinSucCode: true,
+    isProd: true,
+  })
+  window.monitor = monitor
+  monitor.installAll()
+}

@@ -1,0 +1,13 @@
+// What the products' code may use and web views from iOS 12 and Chrome 70 upwards may lack.
+import 'core-js/actual/array/at'
+import 'core-js/actual/array/flat'
+import 'core-js/actual/array/flat-map'
+import 'core-js/actual/global-this'
+import 'core-js/actual/object/from-entries'
+import 'core-js/actual/object/has-own'
+import 'core-js/actual/promise'
+import 'core-js/actual/queue-microtask'
+import 'core-js/actual/string/at'
+import 'core-js/actual/string/match-all'
+import 'core-js/actual/string/replace-all'
+import 'core-js/actual/structured-clone'
