@@ -1,65 +1,9 @@
 import { defineConfig, type EnvironmentConfig } from '@rsbuild/core'
-import { pluginVue } from '@rsbuild/plugin-vue'
-import { componentsByTag, iconsByName } from './build/components'
-import { manifestPlugin } from './build/manifest'
-import { packageTree, type Product, products } from './build/products'
+import { packagesPlugin } from './build/packages'
+import { productEnvironment } from './build/product'
+import { packageTree, products } from './build/products'
 import { publicEnvironment } from './build/public'
-import { postcss } from './build/styles'
 import { sandbox } from './sandbox/server'
-
-const productEnvironment = ({ id, rootFontSize }: Product): EnvironmentConfig => ({
-  source: { entry: { app: `./www/${id}/main.ts` } },
-  plugins: [pluginVue(), manifestPlugin(id)],
-  output: {
-    distPath: { root: `${packageTree}/${id}` },
-    // The shell carries the framework's runtime once for all products.
-    externals: { vue: 'Vue' },
-  },
-  tools: {
-    htmlPlugin: false,
-    postcss: postcss(rootFontSize),
-    rspack: {
-      output: { uniqueName: id },
-      plugins: [
-        iconsByName(),
-        componentsByTag(
-          [`www/${id === 'saas' ? 'saas' : 'mall'}/components`],
-          `www/${id}/components.d.ts`,
-        ),
-      ],
-    },
-  },
-  splitChunks: {
-    preset: 'none',
-    cacheGroups: {
-      // One style sheet for the first load: the shell links no other.
-      sheet: {
-        type: 'css/mini-extract',
-        chunks: 'initial',
-        name: 'styles',
-        enforce: true,
-        priority: 3,
-      },
-      vendor: {
-        test: /[\\/]node_modules[\\/]/,
-        chunks: 'initial',
-        name: 'vendor',
-        enforce: true,
-        priority: 2,
-      },
-      styles: { test: /\.vue/, chunks: 'initial', name: 'styles', enforce: true, priority: 1 },
-      // What several pages share is fetched once, not carried by each page.
-      charts: {
-        test: /[\\/](echarts|zrender)[\\/]/,
-        chunks: 'async',
-        name: 'charts',
-        enforce: true,
-        priority: 2,
-      },
-      common: { chunks: 'async', minChunks: 2, name: 'common', enforce: true },
-    },
-  },
-})
 
 /** Stand-ins for the hosts; `npm run build` leaves them out. */
 const sandboxEnvironment: EnvironmentConfig = {
@@ -69,8 +13,10 @@ const sandboxEnvironment: EnvironmentConfig = {
 }
 
 export default defineConfig(({ envMode }) => ({
+  plugins: envMode === 'sandbox' ? [] : [packagesPlugin],
   source: { include: [/node_modules[\\/](?!core-js)/] },
   output: {
+    cleanDistPath: true,
     assetPrefix: 'auto',
     filenameHash: 'contenthash:8',
     legalComments: 'none',
@@ -80,7 +26,7 @@ export default defineConfig(({ envMode }) => ({
     ...Object.fromEntries(products.map((product) => [product.id, productEnvironment(product)])),
     ...(envMode === 'sandbox' && { sandbox: sandboxEnvironment }),
   },
-  dev: { writeToDisk: true, hmr: false },
+  dev: { writeToDisk: true, hmr: false, lazyCompilation: false },
   server: {
     port: Number(process.env.PORT ?? 3000),
     strictPort: true,

@@ -5,6 +5,8 @@ const scripts = ['monitor', 'analytics', 'bridge', 'polyfill', 'ov-sdk', 'framew
 
 /** The shell: plain scripts under fixed names, which its page runs in order. */
 export const publicEnvironment: EnvironmentConfig = {
+  // The products' own clients reload the page; the shell's scripts need none.
+  dev: { liveReload: false },
   source: {
     entry: {
       ...Object.fromEntries(

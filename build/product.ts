@@ -1,0 +1,60 @@
+import type { EnvironmentConfig } from '@rsbuild/core'
+import { pluginVue } from '@rsbuild/plugin-vue'
+import { componentsByTag, iconsByName } from './components'
+import { manifestPlugin } from './manifest'
+import { packageTree, type Product } from './products'
+import { postcss } from './styles'
+
+export const productEnvironment = ({ id, rootFontSize }: Product): EnvironmentConfig => ({
+  source: { entry: { app: `./www/${id}/main.ts` } },
+  plugins: [pluginVue(), manifestPlugin(id)],
+  output: {
+    distPath: { root: `${packageTree}/${id}` },
+    // The shell carries the framework's runtime once for all products.
+    externals: { vue: 'Vue' },
+  },
+  tools: {
+    htmlPlugin: false,
+    postcss: postcss(rootFontSize),
+    rspack: {
+      output: { uniqueName: id },
+      plugins: [
+        iconsByName(),
+        componentsByTag(
+          [`www/${id === 'saas' ? 'saas' : 'mall'}/components`],
+          `www/${id}/components.d.ts`,
+        ),
+      ],
+    },
+  },
+  splitChunks: {
+    preset: 'none',
+    cacheGroups: {
+      // One style sheet for the first load: the shell links no other.
+      sheet: {
+        type: 'css/mini-extract',
+        chunks: 'initial',
+        name: 'styles',
+        enforce: true,
+        priority: 3,
+      },
+      vendor: {
+        test: /[\\/]node_modules[\\/]/,
+        chunks: 'initial',
+        name: 'vendor',
+        enforce: true,
+        priority: 2,
+      },
+      styles: { test: /\.vue/, chunks: 'initial', name: 'styles', enforce: true, priority: 1 },
+      // What several pages share is fetched once, not carried by each page.
+      charts: {
+        test: /[\\/](echarts|zrender)[\\/]/,
+        chunks: 'async',
+        name: 'charts',
+        enforce: true,
+        priority: 2,
+      },
+      common: { chunks: 'async', minChunks: 2, name: 'common', enforce: true },
+    },
+  },
+})
