@@ -3,6 +3,26 @@ interface ImportMetaEnv {
   readonly PUBLIC_MONITOR_APP_ID: string
   readonly PUBLIC_MONITOR_APP_ID_PRT: string
   readonly PUBLIC_ANALYTICS_SERVER: string
+  readonly PUBLIC_STORE_API_SERVER: string
+  readonly PUBLIC_PLATFORM_API_SERVER: string
+  readonly PUBLIC_CH5_SERVER: string
+  readonly PUBLIC_DOWNLOAD_URL: string
+  readonly PUBLIC_SCHOLIA_URL: string
+  readonly PUBLIC_AFTER_SALE_URL: string
+  readonly PUBLIC_MINI_PROGRAM_ACCOUNT: string
+  readonly PUBLIC_LOGIN_CLIENT_SECRET: string
+  readonly PUBLIC_LOGIN_VALIDATE_CODE: string
+  readonly PUBLIC_LOGO_URL: string
+  readonly PUBLIC_MALL_API_SERVER: string
+  readonly PUBLIC_MALL_ENV: string
+  readonly PUBLIC_MALL_SHOP_URL: string
+  readonly PUBLIC_MALL_APP_DOWNLOAD_URL: string
+  readonly PUBLIC_MALL_H5_SERVER: string
+  readonly PUBLIC_MALL_PATH_VIN_SEARCH: string
+  readonly PUBLIC_MALL_PATH_TIRE_LIMIT: string
+  readonly PUBLIC_MALL_PATH_TIRE_FIT: string
+  readonly PUBLIC_MALL_PATH_CASHIER: string
+  readonly PUBLIC_MALL_PATH_WAREHOUSE: string
 }
 
 interface ImportMeta {
