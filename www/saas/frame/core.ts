@@ -1,17 +1,13 @@
 import type { Router } from 'vue-router'
 
-export interface TrackEvent {
-  eventName: string
-  data: Record<string, unknown>
-}
-
 /**
- * The pieces of the frame that need each other in a circle: requests need the token and the
- * tracker, which need requests; stores need the router, which needs stores. The entry puts them in
- * before the first page; modules read them when they are called, never while they load.
+ * The pieces of the frame that need each other in a circle: requests need the signed-in user, whose
+ * store sends requests; stores need the router, which needs stores. The entry puts them in before
+ * the first page; modules read them when they are called, never while they load.
  */
 export const core = {
   accessToken: (): string => '',
-  track: (_event: TrackEvent): void => {},
+  /** The signed-in user's profile; empty before the sign-in. */
+  user: (): { id?: string | number; storeId?: string | number } => ({}),
   router: undefined as unknown as Router,
 }

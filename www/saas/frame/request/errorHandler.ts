@@ -1,0 +1,50 @@
+import { Bus } from '../bus'
+import { eventNames } from '../eventNames'
+import { CUserInfo, isInApp } from '../utils/commonUtils'
+import type { ResponseEnvelope } from './requestFactory'
+
+/** The control kit's failure toast. */
+export async function toastError(text = '') {
+  const { showFailToast } = await import('./failToast')
+  showFailToast({ message: text, duration: 3000 })
+}
+
+const httpTexts: Record<number, string> = {
+  403: '403 拒绝访问，您可能没有权限',
+  404: '404 服务不存在',
+  500: '500 服务内部错误，请稍后再试',
+  504: '504 网关超时',
+}
+
+/** Tells the user of a failed call, or signs out where its code asks for it. */
+export function handleBizError({ code, message, msg }: Partial<ResponseEnvelope> = {}) {
+  // A host shows its own sign-in dialog.
+  const toastOutsideHost = (text?: string) => {
+    if (!isInApp()) void toastError(text)
+  }
+  const number = Number(code)
+  switch (number) {
+    case 4013:
+    case 4014:
+    case 4015:
+    case 4016:
+    case 4017:
+      return Bus.emit(eventNames.UNAUTHORIZED, { message })
+    case 10017:
+      Bus.emit(eventNames.UNAUTHORIZED)
+      return toastOutsideHost(message)
+    case 401:
+      Bus.emit(eventNames.UNAUTHORIZED)
+      return toastOutsideHost('401 未授权，请重新登录')
+    case 950100:
+    case 40002:
+      return toastOutsideHost(message)
+    case 950003:
+      CUserInfo.clearAll()
+      return void toastError(message)
+    case 1000404:
+      return void toastError(message === 'APP_ONLY' ? '请在app内使用此功能' : '请升级app版本')
+    default:
+      return void toastError(httpTexts[number] ?? (message || msg))
+  }
+}

@@ -1,0 +1,37 @@
+import type { AxiosResponse } from 'axios'
+import { core } from '../core'
+import { appConfig } from '../settings'
+import { createRequest } from './requestFactory'
+import { storeHeaders } from './storeHeaders'
+
+interface MonitorClient {
+  report?: (report: { category: string; type: string; content: object }) => void
+}
+
+function report(category: string, { request, headers }: AxiosResponse, more: object) {
+  const monitor = window.monitor as MonitorClient | undefined
+  const { id: userId, storeId } = core.user()
+  const content = {
+    accountInfo: { userId, storeId },
+    apiUrl: request.responseURL,
+    requestId: headers['requestid'],
+    response: request.responseText,
+    ...more,
+  }
+  monitor?.report?.({ category, type: category, content })
+}
+
+/** Saves an order; a refusal is reported to the monitor. */
+export const orderMonitorRequest = createRequest(appConfig.apiServer, storeHeaders, (reply) => {
+  const apiCode = reply.data?.code
+  if (String(apiCode) !== '10000') report('下单API异常', reply, { apiCode })
+})
+
+const COLLECTION_FAILED = 2
+
+/** Asks for a payment's state; a failed payment is reported to the monitor. */
+export const payMonitorRequest = createRequest(appConfig.apiServer, storeHeaders, (reply) => {
+  if (reply.data?.data?.status === COLLECTION_FAILED) {
+    report('收款API异常', reply, { params: reply.config.params })
+  }
+})

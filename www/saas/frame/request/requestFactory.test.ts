@@ -1,0 +1,93 @@
+import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
+import { server } from './fakeServer'
+import { core } from '../core'
+import { androidHost } from '../host/fakeHost'
+import { handleBizError } from './errorHandler'
+import { createRequest, request } from './requestFactory'
+
+rs.mock('./errorHandler', () => ({ handleBizError: rs.fn() }))
+
+beforeEach(() => {
+  server.sent = []
+  rs.mocked(handleBizError).mockClear()
+})
+afterEach(() => {
+  rs.restoreAllMocks()
+})
+
+const settle = (call: Promise<unknown>) =>
+  call.then(
+    (envelope) => ['resolved', envelope],
+    (envelope) => ['rejected', envelope],
+  )
+
+const failed = (status: number, message: string) => ({ status, code: status, message, data: null })
+
+test.for([
+  [{ body: { code: '10000', status: 9, total: 2 } }, 'resolved', { status: 200, total: 2 }],
+  [{ body: { returnCode: 10000, data: [1] } }, 'resolved', { data: [1] }],
+  [{ body: { code: 0, message: '库存不足' } }, 'rejected', { code: 0, message: '库存不足' }],
+  [{ body: '<html>' }, 'rejected', { status: 200, message: '网络请求错误', data: null }],
+  [{ status: 502, body: { code: 10000 } }, 'rejected', failed(502, '网络请求错误')],
+  ['no answer', 'rejected', failed(600, '网络请求超时')],
+] as const)('%j is %s', async ([answer, outcome, envelope]) => {
+  server.answer = () => answer
+  const result = await settle(request('/orders'))
+  expect(result).toEqual([outcome, expect.objectContaining(envelope)])
+  expect(handleBizError).toHaveBeenCalledTimes(outcome === 'rejected' ? 1 : 0)
+})
+
+test('host calls: an answer, an error, no answer, no such method', async () => {
+  androidHost({
+    scanCode: () => ({ data: '690' }),
+    share: () => ({ error: { code: 7, message: '已取消' } }),
+    trackSA: () => ({}),
+  })
+  const call = (method: string) => settle(request(method, { method: 'app' }))
+  expect(await call('scanCode')).toEqual(['resolved', expect.objectContaining({ data: '690' })])
+  const refusal = { status: 200, code: 7, message: '已取消', data: null }
+  expect(await call('share')).toEqual(['rejected', refusal])
+  expect(await call('none')).toEqual(['rejected', expect.objectContaining({ code: 1000404 })])
+  rs.restoreAllMocks()
+  const outside = { status: 200, code: 1000404, message: 'APP_ONLY', data: null }
+  expect(await call('scanCode')).toEqual(['rejected', outside])
+})
+
+test("a call's own headers lie over the default ones, also to leave one out", async () => {
+  server.answer = () => ({ body: { code: 10000 } })
+  core.accessToken = () => 'abc'
+  await createRequest('https://shop.example/')('/orders', {
+    params: { ids: [1, 2], no: undefined },
+  })
+  await request('/login', { headers: { Authorization: undefined, channel: 'H5' } })
+  await request('/form', {
+    method: 'upload',
+    data: new FormData(),
+    headers: { Authorization: 'x' },
+  })
+  core.accessToken = () => ''
+  await request('/orders', { method: 'post', data: { id: 1 } })
+  const headers = server.sent.map((config) => config.headers.toJSON())
+  expect(headers).toMatchObject([
+    { Authorization: 'Bearerabc', 'X-App-Version': '1.2.8' },
+    { 'X-App-Version': '1.2.8', channel: 'H5' },
+    { Authorization: 'x', 'Content-Type': 'multipart/form-data' },
+    { 'Content-Type': 'application/json' },
+  ])
+  expect(headers.map((sent) => 'Authorization' in sent)).toEqual([true, false, true, false])
+})
+
+test('a silent failure is still tracked, without the token; a failed tracking is not', async () => {
+  const trackSA = rs.fn(() => ({ error: { code: 1 } }))
+  androidHost({ trackSA })
+  core.accessToken = () => 'secret'
+  server.answer = () => ({ status: 500 })
+  const [, envelope] = await settle(request('/orders', { method: 'post' }, false))
+  expect(handleBizError).not.toHaveBeenCalled()
+  const events = trackSA.mock.calls.map(([event]: unknown[]) => event)
+  expect(events).toMatchObject([
+    { eventName: 'h5_saas_request', data: { url: '/orders', method: 'post', status: 'start' } },
+    { data: { status: 'error', code: 500, desc: '网络请求错误' } },
+  ])
+  expect(JSON.stringify([events, envelope])).not.toContain('secret')
+})

@@ -1,0 +1,121 @@
+import axios, { type AxiosResponse, isAxiosError } from 'axios'
+import { trackSA } from '../host/hostTracking'
+import { nativeTransport } from '../host/nativeTransport'
+import { appConfig } from '../settings'
+import { handleBizError } from './errorHandler'
+import { type Headers, storeHeaders } from './storeHeaders'
+
+/** An answer of a backend or the host. Successful calls resolve with it, failed ones reject with it. */
+export interface ResponseEnvelope<Data = unknown> {
+  /** 10000, as number or text, is success. Some services answer with `returnCode` instead. */
+  code?: number | string
+  returnCode?: number | string
+  data: Data
+  message?: string
+  msg?: string
+  /** The HTTP status; 200 for host calls, 600 when no answer came. */
+  status: number
+  /** What the HTTP client says of an HTTP failure. */
+  error?: { code?: string; message: string }
+}
+
+export interface RequestOptions {
+  /** "upload" posts a multipart form; "app" calls the host method that the url names. */
+  method?: 'get' | 'post' | 'upload' | 'app'
+  data?: unknown
+  params?: object
+  /** Laid over the default headers. */
+  headers?: Headers
+}
+
+export type RequestFunction = <Data = unknown>(
+  url: string,
+  options?: RequestOptions,
+  showError?: boolean,
+) => Promise<ResponseEnvelope<Data>>
+
+function track(url: string, method: string, status: string, more: Record<string, unknown>) {
+  const data = { url, method, status, timestamp: Date.now(), ...more }
+  trackSA({ eventName: 'h5_saas_request', data })
+}
+
+async function callHost(method: string, data: unknown): Promise<ResponseEnvelope> {
+  try {
+    const { error, data: answer } = await nativeTransport(method, data)
+    if (error) return { ...error, status: 200, data: null }
+    return { status: 200, code: 10000, message: 'success', data: answer }
+  } catch (error) {
+    return { status: 200, code: 1000404, message: (error as Error).message, data: null }
+  }
+}
+
+function httpFailure(failure: unknown): ResponseEnvelope {
+  if (!isAxiosError(failure) || !failure.response) {
+    return { status: 600, code: 600, message: '网络请求超时', data: null }
+  }
+  // The client's whole record would carry the token to wherever a failure is logged.
+  const { code, message, response } = failure
+  const { status } = response
+  return { status, code: status, message: '网络请求错误', data: null, error: { code, message } }
+}
+
+const isSuccess = ({ code, returnCode }: ResponseEnvelope) =>
+  [code, returnCode].some((result) => String(result) === '10000')
+
+/**
+ * Makes a request function for a server. `defaultHeaders` is asked anew for every request;
+ * `onReply` sees every reply with a 2xx status before its success is judged.
+ */
+export function createRequest(
+  baseURL: string = appConfig.apiServer,
+  defaultHeaders: () => Headers = storeHeaders,
+  onReply?: (reply: AxiosResponse) => void,
+): RequestFunction {
+  const client = axios.create({ baseURL, timeout: 30_000, paramsSerializer: { indexes: null } })
+
+  function tellHook(reply: AxiosResponse) {
+    try {
+      onReply?.(reply)
+    } catch (error) {
+      // A saved order stays saved, whatever becomes of a report.
+      console.error(error)
+    }
+  }
+
+  async function send(url: string, options: RequestOptions): Promise<ResponseEnvelope> {
+    const { method, data, params } = options
+    const headers = { ...defaultHeaders(), ...options.headers }
+    const isPost = method === 'post' || method === 'upload'
+    const httpMethod = isPost ? 'post' : 'get'
+    if (method === 'upload') headers['Content-Type'] = 'multipart/form-data'
+    track(url, httpMethod, 'start', { desc: '发出request请求' })
+    try {
+      const reply = await (isPost
+        ? client.post(url, data, { headers })
+        : client.get(url, { headers, params }))
+      tellHook(reply)
+      track(url, httpMethod, 'end', { desc: '请求成功返回' })
+      // A network's own login page answers with a text.
+      const body = typeof reply.data === 'object' ? reply.data : { message: '网络请求错误' }
+      return { data: null, ...body, status: reply.status }
+    } catch (error) {
+      return httpFailure(error)
+    }
+  }
+
+  return async <Data>(url: string, options: RequestOptions = {}, showError = true) => {
+    const envelope = await (options.method === 'app'
+      ? callHost(url, options.data)
+      : send(url, options))
+    if (isSuccess(envelope)) return envelope as ResponseEnvelope<Data>
+    if (showError) handleBizError(envelope)
+    track(url, options.method ?? 'get', 'error', {
+      code: envelope.code ?? envelope.returnCode,
+      desc: envelope.message ?? envelope.msg ?? '请求响应报错',
+    })
+    throw envelope
+  }
+}
+
+/** Requests to the store backend, and calls of the host. */
+export const request = createRequest()

@@ -1,0 +1,49 @@
+import { afterEach, expect, rs, test } from '@rstest/core'
+import { createApp } from 'vue'
+import { androidHost } from '../host/fakeHost'
+import { trackOnce } from '../host/hostTracking'
+import { pageErrors } from './pageErrors'
+import { MARKET_TRACK } from './trackBuilder'
+
+afterEach(() => {
+  rs.restoreAllMocks()
+})
+
+function trackedEvents() {
+  const events: { eventName: string; data: Record<string, unknown> }[] = []
+  androidHost({ trackSA: (event) => void events.push(event as never) })
+  return events
+}
+
+test('a chain inherits nothing from the one before it', () => {
+  const events = trackedEvents()
+  MARKET_TRACK.setType('优惠券').func('writeOff').success({ componentName: 'coupon' })
+  MARKET_TRACK.enter().success({ componentName: 'coupon' })
+  expect(events).toMatchObject([
+    { eventName: 'h5_saas', data: { module: 'market', type: '优惠券', action: 'writeOff' } },
+    { data: { type: '', action: 'enter', result: 'success', componentName: 'coupon' } },
+  ])
+})
+
+test('a sign-in step is tracked once', () => {
+  const events = trackedEvents()
+  trackOnce({ eventName: 'saas_h5_auth_start', data: {} })
+  trackOnce({ eventName: 'saas_h5_auth_start', data: {} })
+  expect(events).toHaveLength(1)
+})
+
+test('errors of elements, scripts and promises are reported', () => {
+  pageErrors.install(createApp({}))
+  const events = trackedEvents()
+  const image = document.body.appendChild(new Image())
+  image.src = 'https://shop.example/a.png'
+  image.dispatchEvent(new Event('error'))
+  window.dispatchEvent(new ErrorEvent('error', { message: 'x is undefined', filename: 'a.js' }))
+  const rejection = Object.assign(new Event('unhandledrejection'), { reason: { message: '超时' } })
+  window.dispatchEvent(rejection)
+  expect(events.map(({ data }) => data)).toMatchObject([
+    { errorType: 'resourceError', desc: '图片加载异常', errorSource: 'https://shop.example/a.png' },
+    { errorType: 'resourceError', desc: '脚本执行错误', errorSource: 'a.js' },
+    { errorType: 'browserError', desc: '超时' },
+  ])
+})
