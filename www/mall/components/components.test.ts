@@ -1,0 +1,166 @@
+import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
+import { mount } from '@vue/test-utils'
+import { nextTick } from 'vue'
+import { createPinia, setActivePinia } from 'pinia'
+import { ImagePreview as KitPreview } from 'vant'
+import { usePages } from '@shared/usePages'
+import ImagePreviewPage from './ImagePreviewPage.vue'
+import MActionSheet from './MActionSheet.vue'
+import MButton from './MButton.vue'
+import MOverlay from './MOverlay.vue'
+import MSearch from './MSearch.vue'
+import MStepper from './MStepper.vue'
+import ScrollList from './ScrollList.vue'
+import { useImagePreviewStore } from '../dialogs/imagePreview'
+import { bus } from '../bus'
+import { useMallStore } from '../store'
+import AddressBtn from './AddressBtn.vue'
+import { goBackKey } from './goBack'
+
+beforeEach(() => void rs.useFakeTimers({ now: new Date('2027-01-01T18:30:00') }))
+afterEach(() => {
+  rs.useRealTimers()
+  document.body.innerHTML = ''
+})
+
+test('a button passes one tap on, and the next after 300 ms', async () => {
+  const onClick = rs.fn()
+  const button = mount(MButton, { props: { onClick } })
+  await button.trigger('click')
+  rs.advanceTimersByTime(200)
+  await button.trigger('click')
+  expect(onClick).toHaveBeenCalledTimes(1)
+  rs.advanceTimersByTime(150)
+  await button.trigger('click')
+  expect(onClick).toHaveBeenCalledTimes(2)
+})
+
+test('a tap on an overlay counts once', async () => {
+  const onClick = rs.fn()
+  const overlay = mount(MOverlay, { props: { value: true, onClick } })
+  await overlay.find('.van-overlay').trigger('click')
+  expect(onClick).toHaveBeenCalledTimes(1)
+})
+
+/** What happened to a stepper showing `value`, between 1 and 5. */
+const steps: [string, value: number, typed: string | undefined, events: object, shown: string][] = [
+  ['增加', 4, undefined, { input: [[5]], change: [[5]], add: [[]] }, '5'],
+  ['增加', 5, undefined, { add: [[]] }, '5'],
+  ['减少', 1, undefined, { subtract: [[]] }, '1'],
+  ['数量', 2, '12a', { input: [[5]], change: [[5]], inputChange: [[]] }, '5'],
+  ['数量', 2, '', { input: [[1]], change: [[1]], inputChange: [[]] }, '1'],
+  ['数量', 2, undefined, {}, '2'],
+]
+
+test.each(steps)('stepper: %s at %i, typing %s', async (control, value, typed, events, shown) => {
+  const stepper = mount(MStepper, { props: { value, max: 5 } })
+  const target = stepper.find(`[aria-label=${control}]`)
+  if (control === '数量') {
+    if (typed !== undefined) await target.setValue(typed)
+    expect(Object.keys(stepper.emitted()).filter((name) => name in events)).toEqual([])
+    await target.trigger('blur')
+  } else {
+    await target.trigger('click')
+  }
+  const { input, change, inputChange, add, subtract } = stepper.emitted()
+  expect({ input, change, inputChange, add, subtract }).toEqual({
+    input: undefined,
+    change: undefined,
+    inputChange: undefined,
+    add: undefined,
+    subtract: undefined,
+    ...events,
+  })
+  expect((stepper.find('input').element as HTMLInputElement).value).toBe(shown)
+})
+
+test('the search box shows what the page makes of the typed text', async () => {
+  const search = mount(MSearch, {
+    props: {
+      value: '1',
+      'onUpdate:value': (typed: string) => search.setProps({ value: typed.replace(/\D/g, '') }),
+    },
+  })
+  const input = search.find('input')
+  await input.setValue('1a')
+  await nextTick()
+  expect(input.element.value).toBe('1')
+})
+
+test('a search tells the trimmed word; clearing tells the empty text and keeps the keyboard', async () => {
+  const search = mount(MSearch, { props: { value: ' 火花塞 ' }, attachTo: document.body })
+  await search.find('form').trigger('submit')
+  await search.find('[aria-label=清空]').trigger('click')
+  const { search: searched, input, clear } = search.emitted()
+  expect([searched, input, clear]).toEqual([[['火花塞']], [['']], [[]]])
+  expect(document.activeElement).toBe(search.find('input').element)
+})
+
+test('a text that is too long is cut, and the user is told', async () => {
+  const search = mount(MSearch, { props: { max: 3, overLengthTip: true } })
+  await search.find('input').setValue('火花塞组')
+  await nextTick()
+  expect([search.find('input').element.value, search.emitted('input')]).toEqual([
+    '火花塞',
+    [['火花塞']],
+  ])
+  expect(document.body.textContent).toContain('您最多只能输入3个字')
+})
+
+test('a sheet tells once that it wants to close, and may be forbidden to', async () => {
+  const sheet = mount(MActionSheet, { props: { value: true, title: '规格' } })
+  await sheet.find('[aria-label=关闭]').trigger('click')
+  expect([sheet.emitted('input'), sheet.emitted('close')]).toEqual([[[false]], [[]]])
+  await sheet.find('.van-overlay').trigger('click')
+  expect([sheet.emitted('input')!.length, sheet.emitted('clickOver')]).toEqual([2, [[]]])
+  await sheet.setProps({ closeOnOverlay: false })
+  await sheet.find('.van-overlay').trigger('click')
+  expect(sheet.emitted('input')!.length).toBe(2)
+})
+
+test('a list whose page failed waits for the user before it asks again', async () => {
+  // Without a layout the kit takes the list for hidden, and never asks for more.
+  rs.spyOn(HTMLElement.prototype, 'offsetParent', 'get').mockReturnValue(document.body)
+  const load = rs.fn().mockRejectedValue(new Error('no network'))
+  const list = usePages<string>(load)
+  const scroll = mount(ScrollList, { props: { list }, attachTo: document.body })
+  void list.next()
+  await rs.advanceTimersByTimeAsync(1000)
+  expect([load.mock.calls.length, scroll.text()]).toEqual([1, '加载失败，请稍后再试重新加载'])
+  load.mockResolvedValue({ rows: [], total: 0 })
+  await scroll.find('button').trigger('click')
+  await rs.advanceTimersByTimeAsync(1000)
+  expect([load.mock.calls.length, scroll.text()]).toEqual([2, '没有符合条件的商品'])
+})
+
+test('an address is in the store before anyone hears of it; giving up changes nothing', async () => {
+  setActivePinia(createPinia())
+  const store = useMallStore()
+  const heard: unknown[] = []
+  const tell = () => void heard.push(store.addressInfo.addressId)
+  const select = rs.fn().mockResolvedValue({ data: null })
+  const button = mount(AddressBtn, { props: { select, onChange: tell } })
+  bus.addressInfoChanged.on(tell)
+  for (const answer of [{ data: null }, { data: { addressId: '7' } }]) {
+    select.mockResolvedValue(answer)
+    void button.trigger('click')
+    void button.trigger('click')
+    await rs.advanceTimersByTimeAsync(0)
+  }
+  expect([heard, select.mock.calls.length]).toEqual([['7', '7'], 2])
+})
+
+test('the picture page begins at the wanted picture, tells the one seen and goes back once', async () => {
+  setActivePinia(createPinia())
+  const store = useImagePreviewStore()
+  store.updateImgData({ imgs: ['a.png', 'b.png', 'c.png'], index: 2 })
+  const goBack = rs.fn()
+  const page = mount(ImagePreviewPage, { global: { provide: { [goBackKey as symbol]: goBack } } })
+  await nextTick()
+  const preview = page.findComponent(KitPreview)
+  expect(preview.props()).toMatchObject({ show: true, startPosition: 2, images: store.imgs })
+  preview.vm.$emit('change', 1)
+  expect(store.imgIndex).toBe(1)
+  await page.find('.van-image-preview__close-icon').trigger('click')
+  expect(goBack).toHaveBeenCalledTimes(1)
+})

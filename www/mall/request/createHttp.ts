@@ -1,0 +1,112 @@
+import { core } from '../core'
+import { baseDialog } from '../dialogs/baseDialog'
+import { toast, type ToastHandle } from '../dialogs/toast'
+import { useMallStore } from '../store'
+import { quietly } from '../tracking/clients'
+import { exchange, type Exchange, type MallRequest, type MallResponse } from './exchange'
+import { failureTexts } from './failureTexts'
+
+export interface MallRequestOptions {
+  /** Shows the loading toast while the call runs; the default. It is no lock against taps. */
+  useLoading?: boolean
+  /** The caller shows failures itself. */
+  preventDefaultErrorHandler?: boolean
+  headers?: Record<string, string>
+}
+
+interface HttpSettings {
+  server: string
+  /** The mall's own headers; they win over the caller's. */
+  headers: () => Record<string, string>
+  /** These create tokens: their refusal doesn't ask for new ones. */
+  signInPaths: string[]
+  confirmBtn: string
+  report: (failed: Exchange) => void
+  closePage: () => unknown
+}
+
+/** The number is a success, its text isn't. */
+export const isSuccess = ({ code, success }: MallResponse) => code === 10000 || success === true
+
+const asksForTokens = ({ status, reply }: Exchange) =>
+  [status, reply?.code, reply?.status].some((code) => Number(code) === 401)
+
+const maxResends = 2
+
+/** The one road from a mall to its backend. */
+export function createHttp(settings: HttpSettings) {
+  let loading: ToastHandle | undefined
+  let renewal: Promise<void> | undefined
+  let isLoginLost = false
+
+  /** Requests that are refused together wait for one renewal. */
+  function renewTokens() {
+    renewal ??= core
+      .renewTokens()
+      .catch((failure: unknown) => console.error('tokens not renewed', failure))
+      .finally(() => (renewal = undefined))
+    return renewal
+  }
+
+  const alert = (text?: string) =>
+    baseDialog({ title: '错误提示', text, confirmBtn: settings.confirmBtn })
+
+  async function showLostLogin() {
+    if (isLoginLost) return
+    isLoginLost = true
+    await alert('登录授权失败！')
+    isLoginLost = false
+    settings.closePage()
+  }
+
+  const headersOver = (headers: Record<string, string> = {}, body?: object) => ({
+    ...headers,
+    // The browser writes a form's content type itself, with the mark that parts its fields.
+    ...(!(body instanceof FormData) && { 'Content-Type': 'application/json; charset=UTF-8' }),
+    authType: 'prt_shop',
+    AuthorizationV2: useMallStore().prtTokenV2,
+    ...settings.headers(),
+  })
+
+  async function send(request: MallRequest, options: MallRequestOptions): Promise<MallResponse> {
+    for (let resends = 0; ; resends++) {
+      const headers = headersOver(options.headers, request.body)
+      const done = await exchange(settings.server, request, headers)
+      const { status, reply } = done
+      const isReply = status === 200 && reply !== undefined
+      if (isReply && isSuccess(reply)) return reply
+
+      quietly(() => settings.report(done))
+      const mayRenew = asksForTokens(done) && !settings.signInPaths.includes(request.path)
+      if (mayRenew && resends < maxResends) {
+        await renewTokens()
+        continue
+      }
+      if (mayRenew) void showLostLogin()
+      else if (!options.preventDefaultErrorHandler) {
+        if (isReply) void alert(reply.message)
+        else toast(failureTexts[status ?? 0] || reply?.message || '网络异常，请稍后再试')
+      }
+      if (isReply) return reply
+      return { success: false, data: null, message: reply?.message || '网络异常，请稍后重试' }
+    }
+  }
+
+  async function call<Data>(request: MallRequest, options: MallRequestOptions = {}) {
+    const { useLoading = true } = options
+    if (useLoading) loading = toast('加载中...', { type: 'loading', duration: 50_000 })
+    try {
+      return (await send(request, options)) as MallResponse<Data>
+    } finally {
+      if (useLoading) loading?.clear()
+    }
+  }
+
+  return {
+    get: <Data = unknown>(path: string, options?: MallRequestOptions) =>
+      call<Data>({ method: 'GET', path }, options),
+    /** A form goes out as a form, any other body as JSON. */
+    post: <Data = unknown>(path: string, body?: object, options?: MallRequestOptions) =>
+      call<Data>({ method: 'POST', path, body }, options),
+  }
+}

@@ -1,0 +1,21 @@
+import '../../public/globals'
+
+declare global {
+  interface Window {
+    /** The parts mall's entry sets them; each settles once its client is ready. */
+    loaderAnalyticsJs?: Promise<unknown>
+    loaderMonitorJs?: Promise<unknown>
+  }
+}
+
+/**
+ * Runs what reports something to `window.sensors` or `window.monitor`; neither is there when its
+ * script could not be loaded. A failure is logged and never disturbs the page.
+ */
+export function quietly(report: () => void) {
+  try {
+    report()
+  } catch (failure) {
+    console.error('not reported:', failure)
+  }
+}

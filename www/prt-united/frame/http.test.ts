@@ -1,0 +1,132 @@
+import { beforeEach, expect, rs, test } from '@rstest/core'
+import { createPinia, setActivePinia } from 'pinia'
+import { core } from '@mall/core'
+import { useMallStore } from '@mall/store'
+import { apis } from './apis'
+import { http } from './http'
+
+const track = rs.fn()
+const report = rs.fn()
+const fetched = rs.fn<(address: string, request: RequestInit) => Promise<Response>>()
+
+/** What the backend answers to the next requests, by HTTP status and body. */
+const answers = (...list: [status: number, body: unknown][]) => {
+  for (const [status, body] of list) {
+    const text = typeof body === 'string' ? body : JSON.stringify(body)
+    fetched.mockImplementationOnce(async () => new Response(text, { status }))
+  }
+}
+
+const sentHeaders = () => fetched.mock.calls.map(([, { headers }]) => new Headers(headers))
+
+const quiet = { useLoading: false }
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  document.body.innerHTML = ''
+  sessionStorage.clear()
+  rs.resetAllMocks()
+  rs.spyOn(console, 'log').mockImplementation(() => {})
+  rs.stubGlobal('fetch', fetched)
+  Object.assign(window, { sensors: { track }, monitor: { report } })
+})
+
+const noReply = { success: false, data: null, message: '网络异常，请稍后重试' }
+
+test.each([
+  { code: 10000, data: [1] },
+  { success: true, code: 1 },
+])('%j is a success: nothing is shown or reported', async (reply) => {
+  answers([200, reply])
+  await expect(http.post(apis.queryList, {}, quiet)).resolves.toEqual(reply)
+  expect([document.body.textContent, report.mock.calls]).toEqual(['', []])
+})
+
+test.each([
+  [200, { code: '10000', message: '文本不算' }, '文本不算', { code: '10000', message: '文本不算' }],
+  [404, '', '请求错误,未找到该资源', noReply],
+  [429, { message: '请求太多' }, '请求太多', { ...noReply, message: '请求太多' }],
+  [200, '<html>', '网络异常，请稍后再试', noReply],
+])('HTTP %i with %j is shown as %s', async (status, body, shown, reply) => {
+  answers([status, body])
+  await expect(http.post(apis.queryList, {}, quiet)).resolves.toEqual(reply)
+  expect(document.body.textContent).toContain(shown)
+  expect(report.mock.calls[0]![0].content).toMatchObject({ apiUrl: apis.queryList, status })
+})
+
+test('without network a call resolves too, and its toast gives way after the time limit', async () => {
+  rs.useFakeTimers()
+  fetched.mockReturnValueOnce(new Promise(() => {}))
+  const call = http.get(apis.getUserBaseInfo)
+  expect(document.body.textContent).toContain('加载中...')
+  await rs.advanceTimersByTimeAsync(50_000)
+  await expect(call).resolves.toEqual(noReply)
+  expect(document.body.textContent).toContain('网络异常，请稍后再试')
+  rs.useRealTimers()
+})
+
+test('a silent failure is still reported, without passwords and tokens', async () => {
+  const data = { list: [{ token: 'secret' }], url: 'https://pay/?id=1&payToken=secret' }
+  answers([200, { code: 1, data }])
+  const body = { phone: '138', password: 'secret' }
+  await http.post(apis.loginByDmPwd, body, { ...quiet, preventDefaultErrorHandler: true })
+  expect(document.body.textContent).toBe('')
+  const told = JSON.stringify([track.mock.calls, report.mock.calls])
+  expect(told).toContain('138')
+  expect(told).not.toContain('secret')
+  expect(fetched.mock.calls[0]![1].body).toContain('secret')
+})
+
+test('the mall’s headers win over the caller’s; a form writes its own content type', async () => {
+  answers([200, { code: 10000 }], [200, { code: 10000 }])
+  sessionStorage.setItem('prtToken', 'from the H5 site')
+  const headers = { authorization: 'own', channelCode: 'prtH5' }
+  await http.post(apis.choiceShop, {}, { ...quiet, headers })
+  useMallStore().$patch({ prtToken: 'one', prtTokenV2: 'two', userEnv: 'dravik' })
+  await http.post(apis.uploadPubFile, new FormData(), quiet)
+
+  const [json, form] = sentHeaders()
+  expect(Object.fromEntries(json!)).toEqual({
+    'content-type': 'application/json; charset=UTF-8',
+    authtype: 'prt_shop',
+    'prt-info': 'PRT/OV-OLVANESHOP',
+    authorization: 'from the H5 site',
+    authorizationv2: '',
+    channelcode: 'prtH5',
+  })
+  expect(form!.has('Content-Type')).toBe(false)
+  expect([form!.get('authorization'), form!.get('PRT-INFO')]).toEqual([
+    'one',
+    'PRT/WEB-ZORADAZED-H5',
+  ])
+})
+
+test('requests refused together wait for one renewal and go out again with the new token', async () => {
+  core.renewTokens = rs.fn(async () => {
+    useMallStore().prtToken = 'new'
+  })
+  answers([401, ''], [200, { code: 401 }], [200, { code: 10000 }], [200, { code: 10000 }])
+  const replies = await Promise.all([http.get('/a', quiet), http.get('/b', quiet)])
+  expect(replies).toEqual([{ code: 10000 }, { code: 10000 }])
+  expect(core.renewTokens).toHaveBeenCalledTimes(1)
+  expect(sentHeaders().map((headers) => headers.get('authorization'))).toEqual([
+    '',
+    '',
+    'new',
+    'new',
+  ])
+})
+
+test('a login that cannot be renewed is told once; refused sign-ins never ask for tokens', async () => {
+  core.renewTokens = rs.fn(async () => Promise.reject(new Error('host is gone')))
+  answers(...Array.from({ length: 3 }, () => [200, { status: 401 }] as [number, unknown]))
+  await http.post(apis.queryList, {}, quiet)
+  expect(fetched).toHaveBeenCalledTimes(3)
+  expect(document.body.textContent).toContain('登录授权失败！')
+
+  answers([401, ''])
+  await http.post(apis.getPRTAccessToken, {}, quiet)
+  expect([fetched, core.renewTokens].map((mock) => rs.mocked(mock).mock.calls.length)).toEqual([
+    4, 2,
+  ])
+})

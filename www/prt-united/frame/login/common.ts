@@ -1,0 +1,16 @@
+import { isInApp } from '@mall/host/ua'
+import { createLogin } from '@mall/login/createLogin'
+import { useMallStore } from '@mall/store'
+import { closePage } from '../nativeApi'
+
+export const { errTip, login, takeBaseInfo } = createLogin({
+  hasTokens: () => useMallStore().prtToken !== '',
+  // Elsewhere the user may still want the page that the mall stands in.
+  afterFailure: () => isInApp() && closePage(),
+})
+
+/** The login tells of its own failures, and has a toast of its own. */
+export const background = { useLoading: false, preventDefaultErrorHandler: true }
+
+/** How long a host may take; a login that never ended would leave the page empty. */
+export const hostLimit = 8000

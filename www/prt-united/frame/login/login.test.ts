@@ -1,0 +1,120 @@
+import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
+import { createPinia, setActivePinia } from 'pinia'
+import { enterHost } from '@mall/host/testHost'
+import { useMallStore } from '@mall/store'
+import { apis } from '../apis'
+import { refreshToken, toLogin } from '.'
+
+beforeEach(() => {
+  rs.useFakeTimers()
+  rs.spyOn(console, 'log').mockImplementation(() => {})
+  setActivePinia(createPinia())
+  document.body.innerHTML = ''
+  localStorage.clear()
+  sessionStorage.clear()
+  // Its script cannot be loaded.
+  window.loaderAnalyticsJs = new Promise(() => {})
+})
+
+afterEach(() => void rs.useRealTimers())
+
+/** Runs a login to its end, and waits for the dialog of a failure. */
+async function login() {
+  const ended = toLogin()
+  await rs.advanceTimersByTimeAsync(10_000)
+  return ended
+}
+
+const shopUser = { shopId: '1001', townName: '浦东新区', technicianPhone: '13800006621' }
+
+test.each([
+  ['dravik-android', false, { userEnv: 'dravik', appVersion: '5.50', userInfo: shopUser }],
+  ['olvane-ios', true, { userEnv: 'olvane', appVersion: '5.50', userInfo: shopUser }],
+  ['prt-android', false, { userEnv: 'prt' }],
+  ['prt-ios', true, { userEnv: 'prt', statusHeight: 44, addressInfo: { addressId: '4001' } }],
+] as const)('%s, container %s: signs in by its host', async (host, container, state) => {
+  enterHost(host, { container })
+  await expect(login()).resolves.toBe(true)
+  expect(useMallStore()).toMatchObject({
+    isLogin: true,
+    logining: false,
+    prtToken: 'sandbox-mall-token',
+    prtTokenV2: 'sandbox-mall-token-2',
+    ...state,
+  })
+})
+
+const refused = (msg?: string) => ({ success: false, msg })
+
+test.each([
+  ['dravik-ios', { getPrtTokenV2: refused('未登录') }, '未登录（获取token信息失败）', true],
+  [
+    'olvane-android',
+    { getDraVikShopInfo: refused(), getDraVikUserInfo: refused(), getPrtTokenV2: refused() },
+    '（获取',
+    true,
+  ],
+  ['prt-ios', { 'prtSdk.getUserInfo': new Promise(() => {}) }, '登录失败，请稍后重试', false],
+  ['browser', {}, '请在app中打开此页面！', false],
+] as const)('%s: a failed login ends and says why', async (host, answers, text, closes) => {
+  enterHost(host, { answers })
+  await expect(login()).resolves.toBe(false)
+  expect(useMallStore()).toMatchObject({ isLogin: false, logining: false })
+  expect(document.querySelectorAll('[role=dialog]').length).toBe(1)
+  expect(document.body.textContent).toContain(text)
+
+  document.querySelector<HTMLElement>('[role=dialog] button')!.click()
+  await rs.advanceTimersByTimeAsync(10)
+  expect(window.hostCalls.some(({ method }) => method.endsWith('closePage'))).toBe(closes)
+})
+
+test('a container that gives no token, and an exchange that fails, are told too', async () => {
+  enterHost('prt-ios', { container: true, answers: { 'ovContainerSdk.getBaseInfo': { data: {} } } })
+  await login()
+  expect(document.body.textContent).toContain('（获取基础信息失败）')
+  enterHost('dravik-ios', { replies: { [apis.getPRTAccessToken]: { success: false } } })
+  await login()
+  expect(document.body.textContent).toContain('（换取token接口异常,请联系Partora客服）')
+})
+
+test('one login runs at a time', async () => {
+  enterHost('dravik-android')
+  const first = login()
+  await expect(toLogin()).resolves.toBe(false)
+  await expect(first).resolves.toBe(true)
+})
+
+test('a browser stays signed in, whatever became of the stored user', async () => {
+  enterHost('browser')
+  localStorage.setItem('prtShopToken', 'one')
+  localStorage.setItem('prtShopTokenV2', 'two')
+  localStorage.setItem('prtShopUserInfo', '{"shopId":')
+  await expect(login()).resolves.toBe(true)
+  expect(useMallStore().userInfo).toEqual({})
+})
+
+test('a renewal in the Partora app sends no request, whose refusal would ask for the next', async () => {
+  const { fetched } = enterHost('prt-android')
+  void refreshToken()
+  await rs.advanceTimersByTimeAsync(10)
+  expect(useMallStore().prtToken).toBe('sandbox-mall-token')
+  expect(fetched).not.toHaveBeenCalled()
+})
+
+test('the H5 site’s token leaves the address before the router reads it', async () => {
+  enterHost('browser')
+  history.replaceState(null, '', '/mall#/InquiryList?prePage=prth5&token=a%253D%253D&val=x')
+  rs.resetModules()
+  const [pinia, login, mall] = await Promise.all([
+    import('pinia'),
+    import('.'),
+    import('@mall/store'),
+  ])
+  pinia.setActivePinia(pinia.createPinia())
+  const store = mall.useMallStore()
+  expect(location.href).toMatch(/\/mall#\/InquiryList\?prePage=prth5&val=x$/)
+  void login.toLogin()
+  await rs.advanceTimersByTimeAsync(10)
+  expect([store.prtToken, store.isLogin, store.userEnv]).toEqual(['a==', true, 'prt'])
+  expect(sessionStorage.getItem('prePage')).toBe('prth5')
+})

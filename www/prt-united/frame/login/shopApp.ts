@@ -1,0 +1,64 @@
+import { isSuccess } from '@mall/request/createHttp'
+import { useMallStore } from '@mall/store'
+import { apis } from '../apis'
+import { http } from '../http'
+import { getDraVikShopInfo, getDraVikUserInfo, getPrtTokenV2 } from '../nativeApi'
+import { background, errTip } from './common'
+import { setMonitorUser, trackUserInfo } from './userTracking'
+
+const quiet = { showErr: false }
+
+/** Exchanges the host's token for the mall's. */
+export async function getToken() {
+  const store = useMallStore()
+  const { success, data, msg = '', appVersion } = await getPrtTokenV2(quiet)
+  if (appVersion) store.appVersion = appVersion
+  if (!success || !data?.token) {
+    errTip(`${msg}（获取token信息失败）`)
+    return
+  }
+  const { token } = data
+  const reply = await http.post<{ token: string }>(apis.getPRTAccessToken, { token }, background)
+  if (isSuccess(reply) && reply.data?.token) store.prtToken = reply.data.token
+  else errTip(`${reply.message ?? ''}（换取token接口异常,请联系Partora客服）`)
+  if (data.prtTokenV2) store.prtTokenV2 = data.prtTokenV2
+}
+
+async function getShopInfo() {
+  const { success, data, msg = '' } = await getDraVikShopInfo(quiet)
+  if (!success || !data) {
+    errTip(`${msg}（获取门店信息失败）`)
+    return
+  }
+  const { shopId, shopName, province, city, district, address } = data
+  Object.assign(useMallStore().userInfo, {
+    shopId,
+    shopName,
+    provinceName: province,
+    cityName: city,
+    townName: district,
+    address,
+  })
+}
+
+async function getUserInfo() {
+  const { success, data, msg = '' } = await getDraVikUserInfo(quiet)
+  if (!success || !data) {
+    errTip(`${msg}（获取用户信息失败）`)
+    return
+  }
+  const { accountId, techId, userName, mobile, isShopTech } = data
+  Object.assign(useMallStore().userInfo, {
+    accountId,
+    technicianId: techId,
+    technicianName: userName,
+    technicianPhone: mobile,
+    isShopTech,
+  })
+  void setMonitorUser(mobile)
+}
+
+export async function shopAppLogin() {
+  await Promise.all([getToken(), getShopInfo(), getUserInfo()])
+  void trackUserInfo()
+}

@@ -1,0 +1,95 @@
+import { core } from '@mall/core'
+import { isPrtHost } from '@mall/host/ua'
+import { createLogin } from '@mall/login/createLogin'
+import { useMallStore, type MallAddressInfo } from '@mall/store'
+import { quietly } from '@mall/tracking/clients'
+import { getUrlParam } from '@mall/utils/urlParams'
+import { apis } from './apis'
+import { http } from './http'
+import { closeWebView, getAppInfo } from './nativeApi'
+
+const { errTip, login, takeBaseInfo } = createLogin({
+  hasTokens() {
+    const { prtToken, prtTokenV2 } = useMallStore()
+    return prtToken !== '' && prtTokenV2 !== ''
+  },
+  afterFailure: () => isPrtHost() && closeWebView(),
+})
+
+const background = { useLoading: false, preventDefaultErrorHandler: true }
+
+const getBaseInfo = async () => takeBaseInfo(await getAppInfo({ showErr: false }))
+
+/** Keeps the tokens of the sign-in pages, for later starts in this browser too. */
+export function keepTokens(tokens: { token: string; tokenV2: string; loginType: string }) {
+  const { token, tokenV2, loginType } = tokens
+  useMallStore().$patch({ prtToken: token, prtTokenV2: tokenV2, loginType })
+  localStorage.setItem('prtMallTokenV1', token)
+  localStorage.setItem('prtMallTokenV2', tokenV2)
+  localStorage.setItem('prtMallLoginType', loginType)
+}
+
+/** Keeps the delivery address of the shop chosen at sign-in. */
+export function keepAddress(address: MallAddressInfo) {
+  useMallStore().addressInfo = address
+  localStorage.setItem('prtMallAddressInfo', JSON.stringify(address))
+}
+
+/** A plain browser, where developers sign in by hand. */
+function browserLogin() {
+  const store = useMallStore()
+  const prtToken = localStorage.getItem('prtMallTokenV1')
+  const prtTokenV2 = localStorage.getItem('prtMallTokenV2')
+  if (prtToken && prtTokenV2) {
+    store.$patch({ prtToken, prtTokenV2 })
+    store.loginType = localStorage.getItem('prtMallLoginType') || store.loginType
+    store.addressInfo = { ...JSON.parse(localStorage.getItem('prtMallAddressInfo') ?? '{}') }
+  } else if (getUrlParam('isMock')) {
+    void core.router.push('/login')
+  } else {
+    errTip('请在app中打开此页面！')
+  }
+}
+
+interface ShopUser {
+  ShopName: string
+  Uid: string
+  UserName: string
+}
+
+/** Loads who is signed in, also after another shop was chosen. */
+export async function loginUserInfo() {
+  const { code, data } = await http.post<ShopUser>(apis.loginUserInfo, {}, background)
+  if (code !== 10000 || !data) return
+  const { ShopName: shopName, Uid: shopId, UserName: userName } = data
+  const store = useMallStore()
+  store.userInfo = { shopName, shopId, userName }
+  quietly(() => {
+    window.sensors?.login(shopId)
+    window.sensors?.registerPage({
+      shopId,
+      shopName,
+      userPhone: userName,
+      deviceId: store.deviceId,
+      platformCode: 'MobilePrtMall',
+    })
+  })
+}
+
+async function trackPhone() {
+  const { code, data } = await http.post<{ phone: string }>(apis.getLoginUserInfo, {}, background)
+  if (code !== 10000 || !data) return
+  quietly(() => window.monitor?.setUserId(data.phone))
+  quietly(() => window.sensors?.registerPage({ userPhone: data.phone }))
+}
+
+/** Signs the user in. False when that fails, or when a login is running already. */
+export async function toLogin() {
+  const isLogin = await login(isPrtHost() ? getBaseInfo : browserLogin)
+  if (isLogin) void Promise.all([loginUserInfo(), trackPhone()])
+  return isLogin
+}
+
+core.renewTokens = async () => {
+  if (isPrtHost()) await getBaseInfo()
+}
