@@ -3,11 +3,18 @@ import { packagesPlugin } from './build/packages'
 import { productEnvironment } from './build/product'
 import { packageTree, products } from './build/products'
 import { publicEnvironment } from './build/public'
+import { galleryEnvironment } from './sandbox/gallery/environment'
 import { sandbox } from './sandbox/server'
 
-/** Stand-ins for the hosts; `npm run build` leaves them out. */
+/** Stand-ins for the hosts and the outside clients; `npm run build` leaves them out. */
 const sandboxEnvironment: EnvironmentConfig = {
-  source: { entry: { host: './sandbox/hosts/index.ts' } },
+  source: {
+    entry: {
+      host: './sandbox/hosts/index.ts',
+      monitor: './sandbox/clients/monitor.ts',
+      analytics: './sandbox/clients/analytics.ts',
+    },
+  },
   output: { distPath: { root: `${packageTree}/sandbox`, js: '' }, filenameHash: false },
   tools: { htmlPlugin: false },
 }
@@ -24,7 +31,7 @@ export default defineConfig(({ envMode }) => ({
   environments: {
     public: publicEnvironment,
     ...Object.fromEntries(products.map((product) => [product.id, productEnvironment(product)])),
-    ...(envMode === 'sandbox' && { sandbox: sandboxEnvironment }),
+    ...(envMode === 'sandbox' && { sandbox: sandboxEnvironment, gallery: galleryEnvironment }),
   },
   dev: { writeToDisk: true, hmr: false, lazyCompilation: false },
   server: {

@@ -11,6 +11,7 @@ const closingLine: Reporter = {
 
 export default defineConfig({
   reporters: ['default', closingLine],
+  silent: 'passed-only',
   projects: [
     {
       name: 'unit',

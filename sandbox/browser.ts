@@ -1,4 +1,8 @@
-import { chromium, type Page } from 'playwright-core'
+import { readFile } from 'node:fs/promises'
+import { resolve } from 'node:path'
+import { pathToFileURL } from 'node:url'
+import { chromium, type Page, type Route } from 'playwright-core'
+import { packageTree } from '../build/products'
 import type { HostName, ProductId } from './hosts/names'
 
 /** A phone's screen: the width that the designs are drawn for. */
@@ -8,6 +12,12 @@ export const launchBrowser = () => chromium.launch({ executablePath: process.env
 
 export type Browser = Awaited<ReturnType<typeof launchBrowser>>
 
+const errors = new WeakMap<Page, string[]>()
+
+/** What the page's scripts threw and nobody caught. */
+export const pageErrors = (page: Page) => errors.get(page)!
+
+/** An empty tab, for what has to be in place before a product opens in it. */
 export async function newPage(browser: Browser): Promise<Page> {
   const context = await browser.newContext({
     viewport,
@@ -15,27 +25,91 @@ export async function newPage(browser: Browser): Promise<Page> {
     isMobile: true,
     locale: 'zh-CN',
   })
-  return context.newPage()
+  const page = await context.newPage()
+  errors.set(page, [])
+  page.on('pageerror', (error) => pageErrors(page).push(error.stack ?? error.message))
+  return page
 }
 
 export interface OpenOptions {
   product: ProductId
   host: HostName
+  /** Inside the offline container, yet over HTTP. */
   container?: boolean
-  /** A page of the product. */
+  /** From the device's files, as the offline container does it. */
+  fromFile?: boolean
+  /** A page of the product, with its query. */
   route?: string
+  /** Further parameters of the address: `isMock`, `token`, the host's `version`. */
+  params?: Record<string, string>
 }
 
-export const productAddress = ({ product, host, container, route }: OpenOptions) => {
-  const query = new URLSearchParams({ product, host })
+/** Opens a product as a host would, in the given tab or in one of its own. */
+export async function openProduct(place: Browser | Page, options: OpenOptions): Promise<Page> {
+  const { product, host, container, fromFile, route, params } = options
+  const page = 'newContext' in place ? await newPage(place) : place
+  const query = new URLSearchParams({ product, host, ...params })
   if (container) query.set('container', '1')
   if (route) query.set('route', route)
-  return `${process.env.SANDBOX}/open?${query}`
+  if (fromFile) await serveFiles(page)
+  const shell = pathToFileURL(resolve(packageTree, 'public/index.html'))
+  const address = `${fromFile ? shell : `${process.env.SANDBOX}/open`}?${query}`
+  // The page's load waits for bundles, which a test may hold back.
+  await page.goto(address, { waitUntil: 'domcontentloaded' })
+  return page
 }
 
-/** Opens a product as a host would, in a browser tab of its own. */
-export async function openProduct(browser: Browser, options: OpenOptions): Promise<Page> {
-  const page = await newPage(browser)
-  await page.goto(productAddress(options))
-  return page
+/** Gives pages that come from files their host, and the sandbox's servers. */
+async function serveFiles(page: Page) {
+  const host = await readFile(`${packageTree}/sandbox/host.js`, 'utf8')
+  await page.addInitScript(`if (self === top) {${host}}`)
+  const forward = async (route: Route) => {
+    const url = route.request().url().replace('file://', process.env.SANDBOX!)
+    const response = await route.fetch({ url })
+    await route.fulfill({ response, headers: { 'access-control-allow-origin': '*' } })
+  }
+  await page.context().route('file:///sandbox/**', (route) =>
+    forward(route)
+      .catch(() => route.abort())
+      // The page has been closed meanwhile.
+      .catch(() => {}),
+  )
+}
+
+/** The parameters of every call of a host method so far. */
+export const hostCalls = (page: Page, method: string) =>
+  page.evaluate(
+    (name) => window.hostCalls.filter((call) => call.method === name).map(({ params }) => params),
+    method,
+  )
+
+/**
+ * Makes the host answer otherwise than usual, from now on and after reloads. Answers are whole
+ * records: `{ data }` or `{ error }` in the Partora app, `{ success, data, msg }` in the shop apps.
+ */
+export async function answerHostCalls(page: Page, answers: Record<string, unknown>) {
+  const set = (given: Record<string, unknown>) => {
+    window.hostAnswers = { ...window.hostAnswers, ...given }
+  }
+  await page.addInitScript(set, answers)
+  await page.evaluate(set, answers)
+}
+
+type Address = Parameters<Page['route']>[0]
+
+/** Answers requests with an HTTP status, or, without one, cuts them off. */
+export const failRequests = (page: Page, url: Address, status?: number) =>
+  page.route(url, (route) => (status ? route.fulfill({ status }) : route.abort()))
+
+/** Lets requests hang until the returned function is called. */
+export async function holdRequests(page: Page, url: Address): Promise<() => void> {
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.route(url, async (route) => {
+    await released
+    await route.fallback()
+  })
+  return release
 }

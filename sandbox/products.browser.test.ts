@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from '@rstest/core'
-import { type Browser, launchBrowser, openProduct } from './browser'
+import { type Browser, launchBrowser, openProduct, pageErrors } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -7,11 +7,19 @@ beforeAll(async () => {
 })
 afterAll(() => browser.close())
 
-test('every product opens in the sandbox', async () => {
-  for (const product of ['saas', 'prt-united', 'prt'] as const) {
-    const page = await openProduct(browser, { product, host: 'prt-android' })
-    await page.getByText(product).waitFor()
-    await page.screenshot({ path: `/tmp/${product}.png` })
-    expect(await page.evaluate(() => window.__PUBLIC_VERSION__)).toBe('1.5.25')
-  }
+test.each([
+  { product: 'saas', host: 'browser' },
+  { product: 'saas', host: 'prt-android' },
+  { product: 'saas', host: 'prt-ios', fromFile: true },
+  { product: 'prt-united', host: 'dravik-android' },
+  { product: 'prt-united', host: 'olvane-ios', container: true },
+  { product: 'prt-united', host: 'prt-android', fromFile: true },
+  { product: 'prt', host: 'prt-ios' },
+  { product: 'prt', host: 'prt-android', fromFile: true },
+] as const)('$product opens in $host', async (options) => {
+  const page = await openProduct(browser, options)
+  await page.locator('#app *').first().waitFor()
+  await page.waitForLoadState('networkidle')
+  expect(pageErrors(page)).toEqual([])
+  await page.context().close()
 })

@@ -5,17 +5,29 @@ import sirv from 'sirv'
 import { packageTree } from '../build/products'
 import { backends } from './backend'
 import { Envelope } from './backend/http'
+import { drawPicture } from './pictures'
 import { startPage } from './startPage'
 
 /** Serves what surrounds the packages: the start page, the hosts' scripts, the backends. */
 export const sandbox: ServerConfig['setup'] = ({ server }) => {
-  server.middlewares.use(answerBackendCall)
-  server.middlewares.use(openProduct)
+  server.middlewares.use(failing(answerBackendCall))
+  server.middlewares.use(failing(servePage))
   // The whole package tree, as it lies on a phone.
   server.middlewares.use(sirv(packageTree, { dev: true }))
 }
 
-const openProduct: RequestHandler = async (request, response, next) => {
+/** A handler's failure is that request's, not the server's. */
+const failing =
+  (handler: RequestHandler): RequestHandler =>
+  async (request, response, next) => {
+    try {
+      await handler(request, response, next)
+    } catch (failure) {
+      next(failure)
+    }
+  }
+
+const servePage: RequestHandler = async (request, response, next) => {
   const url = new URL(request.url!, 'http://sandbox')
   if (url.pathname === '/') {
     send(response, 'text/html', startPage())
@@ -29,6 +41,8 @@ const openProduct: RequestHandler = async (request, response, next) => {
       'text/html',
       page.replace('<head>', '<head><script src="/sandbox/host.js"></script>'),
     )
+  } else if (url.pathname.startsWith('/sandbox/pictures/')) {
+    send(response, 'image/svg+xml', await drawPicture(url.pathname))
   } else {
     next()
   }

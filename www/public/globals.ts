@@ -1,26 +1,40 @@
+import type { App } from 'vue'
 import type { Bridge } from './bridge'
 import type { IntentData, Loader } from './ov-sdk'
 
 export interface MonitorOptions {
-  appId: () => string
-  useBuiltinSucCode: boolean
+  appId: string | (() => string)
+  useBuiltinSucCode?: boolean
   isProd: boolean
+}
+
+/** The monitor client, as far as the packages use it. */
+export interface PageMonitor {
+  installAll(): void
+  /** Reports what fails while the app renders and handles events. */
+  captureViewErrors(app: App): void
+  setUserId(id: string): void
+  report(report: { category: string; type: string; content: unknown }): void
 }
 
 export interface AnalyticsOptions {
   serverUrl: string
-  heatMap: 'not_collect'
+  heatMap?: 'not_collect'
   scrollNoticeMap: 'not_collect'
   singlePage: boolean
   clientTime: boolean
   showLog: boolean
-  sendType: 'beacon'
+  sendType?: 'beacon'
 }
 
-/** The shell's part of the analytics client; the malls use more of it. */
+/** The analytics client, as far as the packages use it. */
 export interface PageAnalytics {
   init(options: AnalyticsOptions): void
   quick(command: 'autoTrack'): void
+  /** Properties that go with every event of the page. */
+  registerPage(properties: Record<string, unknown>): void
+  login(userId: string): void
+  track(eventName: string, properties: Record<string, unknown>): void
 }
 
 /** Maps a product's asset keys to paths relative to the shell's folder. */
@@ -31,8 +45,8 @@ declare global {
     __PUBLIC_VERSION__: string
     __APPID__: string
     /** The monitor's script publishes it; without network there is none. */
-    Monitor?: new (options: MonitorOptions) => { installAll(): void }
-    monitor?: { installAll(): void }
+    Monitor?: new (options: MonitorOptions) => PageMonitor
+    monitor?: PageMonitor
     /** The analytics script publishes it; without network there is none. */
     analyticsClient?: PageAnalytics
     sensors?: PageAnalytics

@@ -1,0 +1,74 @@
+import { afterAll, beforeAll, expect, test } from '@rstest/core'
+import {
+  type Browser,
+  failRequests,
+  holdRequests,
+  launchBrowser,
+  newPage,
+  openProduct,
+  pageErrors,
+} from '@sandbox/browser'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterAll(() => browser.close())
+
+const bundles = ['styles', 'vendor', 'app']
+const roads = [{ fromFile: true }, { fromFile: false }]
+
+test.each(roads.flatMap((road) => bundles.map((late) => ({ ...road, late }))))(
+  'a product starts when its $late bundle comes last (from a file: $fromFile)',
+  async ({ fromFile, late }) => {
+    const page = await newPage(browser)
+    const bundle = (name: string) => new RegExp(`/saas/static/js/${name}\\.`)
+    const release = await holdRequests(page, bundle(late))
+    const others = bundles
+      .filter((name) => name !== late)
+      .map((name) =>
+        page.waitForEvent('requestfinished', (request) => bundle(name).test(request.url())),
+      )
+    await openProduct(page, { product: 'saas', host: 'prt-android', fromFile })
+    await Promise.all(others)
+    expect(await page.locator('#app *').count()).toBe(0)
+    release()
+    await page.locator('#app *').first().waitFor()
+    expect(pageErrors(page)).toEqual([])
+    await page.context().close()
+  },
+)
+
+test.each(roads)(
+  'a product starts without monitor and analytics (from a file: $fromFile)',
+  async ({ fromFile }) => {
+    const page = await newPage(browser)
+    await failRequests(page, /\/sandbox\/(monitor|analytics)\.js/)
+    await openProduct(page, { product: 'saas', host: 'prt-ios', fromFile })
+    await page.locator('#app *').first().waitFor()
+    expect(pageErrors(page)).toEqual([])
+    await page.context().close()
+  },
+)
+
+test.each([
+  { host: 'prt-android', fromFile: true, calls: ['load', 'onH5Load'] },
+  { host: 'olvane-ios', fromFile: true, calls: ['load', 'onH5Load'] },
+  { host: 'prt-ios', fromFile: false, calls: ['getIntentData', 'load'] },
+  { host: 'dravik-android', fromFile: false, calls: ['getIntentData', 'load'] },
+] as const)(
+  'the shell asks $host for the product, or waits to be told (from a file: $fromFile)',
+  async ({ host, fromFile, calls }) => {
+    const page = await newPage(browser)
+    await page.addInitScript(() => {
+      addEventListener('load', () => window.hostCalls.push({ method: 'load', params: null }))
+    })
+    await openProduct(page, { product: 'prt-united', host, fromFile })
+    await page.locator('#app *').first().waitFor()
+    const methods = await page.evaluate(() => window.hostCalls.map(({ method }) => method))
+    expect(methods.filter((method) => /^(load|onH5Load|getIntentData)$/.test(method))).toEqual(
+      calls,
+    )
+    await page.context().close()
+  },
+)
