@@ -4,6 +4,7 @@ import { productEnvironment } from './build/product'
 import { packageTree, products } from './build/products'
 import { publicEnvironment } from './build/public'
 import { galleryEnvironment } from './sandbox/gallery/environment'
+import { mallGalleryEnvironment } from './sandbox/gallery/mall/environment'
 import { sandbox } from './sandbox/server'
 
 /** Stand-ins for the hosts and the outside clients; `npm run build` leaves them out. */
@@ -31,7 +32,11 @@ export default defineConfig(({ envMode }) => ({
   environments: {
     public: publicEnvironment,
     ...Object.fromEntries(products.map((product) => [product.id, productEnvironment(product)])),
-    ...(envMode === 'sandbox' && { sandbox: sandboxEnvironment, gallery: galleryEnvironment }),
+    ...(envMode === 'sandbox' && {
+      sandbox: sandboxEnvironment,
+      gallery: galleryEnvironment,
+      mallGallery: mallGalleryEnvironment,
+    }),
   },
   dev: { writeToDisk: true, hmr: false, lazyCompilation: false },
   server: {
