@@ -42,6 +42,7 @@ export default defineConfig(({ envMode }) => ({
   server: {
     port: Number(process.env.PORT ?? 3000),
     strictPort: true,
+    htmlFallback: false,
     printUrls: ({ port }) => [`http://localhost:${port}`],
     setup: sandbox,
   },

@@ -10,55 +10,71 @@ export interface Page<Row> {
 /**
  * A list that loads page by page. It moves on only when its page has arrived: a failed page is
  * asked for again by the next `next()`, never skipped. It ends with an empty page, or with as many
- * rows as the total. `restart()` begins afresh; answers to what was asked before it are dropped.
+ * rows as the total. Late answers are dropped.
+ *
+ * `restart()` begins another query, `refresh()` the same one again: when it fails, the rows stay.
+ * Each of the three resolves with the failure, if there was one.
  *
  * `load` gets the page's number and the rows so far, for backends that page by the last row.
+ * `onPage` sees the answers that count.
  */
-export function usePages<Row>(
-  load: (page: number, rows: Row[]) => Promise<Page<Row>>,
-  { firstPage = 1 } = {},
+export function usePages<Row, Answer extends Page<Row> = Page<Row>>(
+  load: (page: number, rows: Row[]) => Promise<Answer>,
+  { firstPage = 1, onPage }: { firstPage?: number; onPage?: (answer: Answer) => void } = {},
 ) {
   const begin = newest()
   const list = reactive({
     rows: [] as Row[],
     total: undefined as number | undefined,
+    /** The page to ask for next. */
+    page: firstPage,
     loading: false,
     failed: false,
     finished: false,
     next,
+    refresh,
     restart,
   })
-  let page = firstPage
 
-  async function ask(wanted: number) {
+  async function ask(wanted: number): Promise<unknown> {
     const isNewest = begin()
-    list.loading = true
-    list.failed = false
-    const before = wanted === firstPage ? [] : (list.rows as Row[])
+    const known = list.rows as Row[]
+    // Whoever has emptied the list meanwhile (a sign-out does) must not find it filled again.
+    const counts = () => isNewest() && list.rows === known
+    const before = wanted === firstPage ? [] : known
+    Object.assign(list, { loading: true, failed: false })
     try {
-      const { rows, total } = await load(wanted, before)
-      if (!isNewest()) return
+      const answer = await load(wanted, before)
+      if (!counts()) return undefined
+      const { rows, total } = answer
       const all = [...before, ...rows]
-      Object.assign(list, { rows: all, total })
-      list.finished = rows.length === 0 || (total !== undefined && all.length >= total)
-      page = wanted + 1
-    } catch {
-      if (!isNewest()) return
-      // Rows of the query before it would pass for the answer to this one.
-      Object.assign(list, { rows: before, failed: true })
+      const finished = rows.length === 0 || (total !== undefined && all.length >= total)
+      Object.assign(list, { rows: all, total, page: wanted + 1, finished })
+      onPage?.(answer)
+      return undefined
+    } catch (failure) {
+      if (!counts()) return undefined
+      list.failed = true
+      return failure
     } finally {
       if (isNewest()) list.loading = false
     }
   }
 
   async function next() {
-    if (!list.loading && !list.finished) await ask(page)
+    return list.loading || list.finished ? undefined : ask(list.page)
+  }
+
+  async function refresh() {
+    return ask(firstPage)
   }
 
   async function restart() {
-    page = firstPage
-    list.finished = false
-    await ask(firstPage)
+    Object.assign(list, { page: firstPage, finished: false })
+    const failure = await ask(firstPage)
+    // Rows of the query before it would pass for the answer to this one.
+    if (failure) Object.assign(list, { rows: [], total: undefined })
+    return failure
   }
 
   return list

@@ -91,3 +91,19 @@ test('a silent failure is still tracked, without the token; a failed tracking is
   ])
   expect(JSON.stringify([events, envelope])).not.toContain('secret')
 })
+
+test('an answer to another user or shop reaches nobody, and signs nobody out', async () => {
+  core.accessToken = () => 'old'
+  server.answer = () => {
+    core.accessToken = () => 'new'
+    return { body: { code: 4013, data: ['old shop'] } }
+  }
+  expect(await settle(request('/orders'))).toEqual(['rejected', expect.anything()])
+  core.accessToken = () => 'old'
+  server.answer = () => {
+    core.accessToken = () => 'new'
+    return { body: { code: 10000, data: ['old shop'] } }
+  }
+  expect(await settle(request('/orders'))).toEqual(['rejected', expect.anything()])
+  expect(handleBizError).not.toHaveBeenCalled()
+})

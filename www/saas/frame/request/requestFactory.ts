@@ -3,7 +3,7 @@ import { trackSA } from '../host/hostTracking'
 import { nativeTransport } from '../host/nativeTransport'
 import { appConfig } from '../settings'
 import { handleBizError } from './errorHandler'
-import { type Headers, storeHeaders } from './storeHeaders'
+import { type Headers, storeBearer, storeHeaders } from './storeHeaders'
 
 /** An answer of a backend or the host. Successful calls resolve with it, failed ones reject with it. */
 export interface ResponseEnvelope<Data = unknown> {
@@ -104,11 +104,13 @@ export function createRequest(
   }
 
   return async <Data>(url: string, options: RequestOptions = {}, showError = true) => {
-    const envelope = await (options.method === 'app'
-      ? callHost(url, options.data)
-      : send(url, options))
-    if (isSuccess(envelope)) return envelope as ResponseEnvelope<Data>
-    if (showError) handleBizError(envelope)
+    const signIn = storeBearer()
+    const isHostCall = options.method === 'app'
+    const envelope = await (isHostCall ? callHost(url, options.data) : send(url, options))
+    // Another user or shop has signed in meanwhile: the answer is nothing to this one.
+    const isLate = !isHostCall && signIn !== undefined && storeBearer() !== signIn
+    if (isSuccess(envelope) && !isLate) return envelope as ResponseEnvelope<Data>
+    if (showError && !isLate) handleBizError(envelope)
     track(url, options.method ?? 'get', 'error', {
       code: envelope.code ?? envelope.returnCode,
       desc: envelope.message ?? envelope.msg ?? '请求响应报错',

@@ -1,0 +1,39 @@
+import { createApp, type Component } from 'vue'
+import { createPinia } from 'pinia'
+import { createRouter, createWebHashHistory, RouterView } from 'vue-router'
+import { core } from '@saas/frame/core'
+import { loadKitIconFont } from '@shared/kitIconFont'
+import '@shared/theme.css'
+import Gallery from './Gallery.vue'
+import OrderRows from './OrderRows.vue'
+
+declare global {
+  interface ImportMeta {
+    webpackContext(
+      folder: string,
+      options: { regExp: RegExp },
+    ): { (file: string): { default: Component }; keys(): string[] }
+  }
+}
+
+/** Each file in `pages` is one screen of the gallery, named as it is. */
+const files = import.meta.webpackContext('./pages', { regExp: /^\.\/\w+\.vue$/ })
+const pages = files.keys().map((file) => ({
+  path: `/${file.slice(2, -4)}`,
+  component: files(file).default,
+  props: true,
+  // For screens that show other pages inside them.
+  children: [{ path: ':status?', component: OrderRows, props: true }],
+}))
+
+const router = createRouter({
+  history: createWebHashHistory(),
+  routes: [
+    { path: '/', component: Gallery, props: { screens: pages.map(({ path }) => path) } },
+    ...pages,
+  ],
+})
+core.router = router
+
+createApp(RouterView).use(createPinia()).use(router).mount('#app')
+void loadKitIconFont()

@@ -1,0 +1,150 @@
+import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
+import { mount } from '@vue/test-utils'
+import { ref } from 'vue'
+import OptionPickerField from './OptionPickerField.vue'
+import { useEditScope } from './useEditScope'
+import VkMoneyField from './VkMoneyField.vue'
+import VkNumberField from './VkNumberField.vue'
+import VkWrappedField from './VkWrappedField.vue'
+import VkWrappedStepper from './VkWrappedStepper.vue'
+
+beforeEach(() => void rs.useFakeTimers())
+afterEach(() => void rs.useRealTimers())
+
+const edit = ref(true)
+const open = rs.fn()
+
+/** A page with a typed field, one with a picker of the page's, and one that opens something else. */
+const page = {
+  components: { VkWrappedField },
+  setup: () => ({ pickers: useEditScope(edit), open }),
+  template: `
+    <vk-wrapped-field label="备注" non-edit-placeholder="-" />
+    <vk-wrapped-field label="生日" name="birthday" popover />
+    <vk-wrapped-field label="车型" @click="open" />
+    <output>{{ Object.keys(pickers) }}</output>`,
+}
+
+test.each([
+  [
+    true,
+    ['请填写备注', '点击选择生日', '点击选择车型'],
+    ['', 'readonly', 'readonly'],
+    'birthday',
+    1,
+  ],
+  [false, ['-', '', ''], ['readonly', 'readonly', 'readonly'], '', 0],
+])('while a page is edited (%s) its fields', async (edited, hints, locks, picker, opened) => {
+  edit.value = edited
+  open.mockClear()
+  const form = mount(page)
+  const fields = form.findAll<HTMLInputElement>('.van-field__control')
+  for (const field of fields) await field.trigger('click')
+  expect(fields.map(({ element }) => element.placeholder)).toEqual(hints)
+  expect(fields.map(({ element }) => (element.readOnly ? 'readonly' : ''))).toEqual(locks)
+  expect(form.get('output').text()).toContain(picker)
+  expect(open).toHaveBeenCalledTimes(opened)
+})
+
+type NumberProps = InstanceType<typeof VkNumberField>['$props']
+
+test.for<[NumberProps, typed: string, given: number | '', during: string, after: string]>([
+  [{ toFixed: 2 }, '1.239', 1.23, '1.23', '1.23'],
+  [{ toFixed: 2, autoFixed: true, div: 100 }, '0012.5', 1250, '12.5', '12.50'],
+  [{ toFixed: 2, min: 1, allowEmptyValue: false }, '-5', 1, '', '1'],
+  [{ toFixed: 0 }, '5.', 5, '5', '5'],
+  [{ toFixed: 1, div: 100 }, '2.25', 220, '2.2', '2.2'],
+  [{}, '1.00', 1, '1.00', '1'],
+  [{ min: 1, max: 99 }, '150', 99, '99', '99'],
+  [{ min: 10, max: 99 }, '2', 10, '2', '10'],
+  [{}, '', '', '', ''],
+  [{}, '.', 7, '.', '7'],
+])('a number field (%j) takes "%s" as %j', async ([props, typed, given, during, after]) => {
+  const value = ref<number | ''>(7)
+  const page = mount({
+    components: { VkNumberField },
+    setup: () => ({ props, value }),
+    template: '<vk-number-field v-bind="props" v-model:value="value" />',
+  })
+  const input = page.get('input')
+  await input.trigger('focus')
+  await input.setValue(typed)
+  expect([value.value, input.element.value]).toEqual([given, during])
+  await input.trigger('blur')
+  expect(input.element.value).toBe(after)
+})
+
+test.each([
+  ['money', undefined, [[0]], '0.00'],
+  ['money', '1234', [[1234]], '12.34'],
+  ['money', 5, [], '0.05'],
+  ['number', undefined, [], ''],
+  ['number', 150, [], '150'],
+])('a %s field created with %j gives %j at once', (kind, value, given, shown) => {
+  const onInput = rs.fn()
+  const component = kind === 'money' ? VkMoneyField : VkNumberField
+  const field = mount(component as typeof VkNumberField, {
+    props: { value, max: 99, onInput } as NumberProps,
+  })
+  expect(onInput.mock.calls).toEqual(given)
+  expect(field.get('input').element.value).toBe(shown)
+})
+
+test('a number that the page puts in while another is typed replaces it', async () => {
+  const field = mount(VkNumberField, { props: { value: 1 } })
+  await field.get('input').trigger('focus')
+  await field.setProps({ value: 30 })
+  expect(field.get('input').element.value).toBe('30')
+})
+
+test('a stepper tells the settled quantity a moment after the change', async () => {
+  const stepper = mount(VkWrappedStepper, { props: { value: 1 } })
+  await stepper.get('.van-stepper__plus').trigger('click')
+  expect([stepper.emitted('handleChange'), stepper.emitted('change')]).toEqual([[[2]], undefined])
+  await rs.advanceTimersByTimeAsync(0)
+  expect(stepper.emitted('change')).toEqual([[2]])
+})
+
+const options = [
+  { label: '洗车', value: 'wash' },
+  { label: '保养', value: 'care' },
+]
+
+async function openOptions(props: object) {
+  document.body.innerHTML = ''
+  const field = mount(OptionPickerField<string>, { props: { options, editable: true, ...props } })
+  const tap = async (text: string) => {
+    const words = [...document.querySelectorAll('.van-cell__title, button')]
+    words
+      .find((word) => word.textContent === text)!
+      .dispatchEvent(new Event('click', { bubbles: true }))
+    await rs.advanceTimersByTimeAsync(1000)
+  }
+  await field.get('.van-field__control').trigger('click')
+  return { field, tap }
+}
+
+test('an option field forgets a choice that was given up', async () => {
+  const { field, tap } = await openOptions({ value: ['wash', 'gone'], multiple: true })
+  expect(field.get<HTMLInputElement>('.van-field__control').element.value).toBe('洗车,')
+  await tap('保养')
+  await tap('取消')
+  await field.get('.van-field__control').trigger('click')
+  await tap('洗车')
+  await tap('确认')
+  expect(field.emitted('input')!.map(([choice]) => choice)).toEqual([['gone']])
+})
+
+test.each([
+  [{}, [], ''],
+  [{}, ['洗车', '保养'], 'care'],
+  [{ multiple: true }, ['洗车', '洗车'], []],
+  [{ multiple: true }, ['保养', '洗车'], ['care', 'wash']],
+  [{ editable: false }, undefined, undefined],
+])('an option field (%j): ticking %j gives %j', async (props, ticked, choice) => {
+  const { field, tap } = await openOptions(props)
+  if (!ticked) return expect(document.querySelector('.vk-popup')).toBeNull()
+  for (const label of ticked) await tap(label)
+  await tap('确认')
+  expect(field.emitted('input')![0]![0]).toEqual(choice)
+})

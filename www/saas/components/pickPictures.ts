@@ -1,0 +1,47 @@
+import { showFailToast } from 'vant'
+import 'vant/es/toast/style'
+import { chooseImage, uploadImg } from '@saas/frame/host/nativeBridge'
+
+export interface PictureLimits {
+  /** Of all pictures in the field; without it there may be any number. */
+  maxCount?: number
+  /** Of each picture, in megabytes. */
+  maxSize?: number
+}
+
+/**
+ * Lets the host pick pictures and upload them, and gives their addresses. It never fails: the user
+ * has been told why there are none. `held` is how many pictures the field has already.
+ */
+export async function pickPictures({ maxCount, maxSize = 5 }: PictureLimits, held = 0) {
+  const room = maxCount === undefined ? Infinity : maxCount - held
+  try {
+    const { data: picked } = await chooseImage(
+      maxCount === undefined ? undefined : { maxCount: room },
+    )
+    if (!picked?.length) return []
+    if (picked.length > room) return refuse('图片上传数量超过限制')
+    if (picked.some(({ sizeLength }) => sizeLength > maxSize * 1024 * 1024)) {
+      return refuse(`图片大小超过限制${maxSize}M`)
+    }
+    return await upload(picked.map(({ url }) => url))
+  } catch {
+    // The request layer has told the user.
+    return []
+  }
+}
+
+async function upload(urls: string[]) {
+  try {
+    const { data: addresses } = await uploadImg({ urls })
+    if (addresses?.length) return addresses
+  } catch {
+    // The same as an answer without addresses.
+  }
+  return refuse('上传图片失败')
+}
+
+function refuse(reason: string): string[] {
+  showFailToast(reason)
+  return []
+}

@@ -1,0 +1,23 @@
+/**
+ * Colours for what a page colours by its data: state words, chart series, dialog buttons. Styles
+ * use the variables of `@shared/theme.css`, which holds the same values.
+ */
+export const COLORS = {
+  red: '#f95355',
+  orange: '#ff7700',
+  blue: '#1875f0',
+  green: '#0dac72',
+  grey: '#999',
+  white: '#fff',
+  lightGrey: '#666',
+} as const
+
+export const STATUS_COLORS = {
+  danger: COLORS.red,
+  warning: COLORS.orange,
+  primary: COLORS.blue,
+} as const
+
+export const SHAPE = ['square', 'round', 'diamond', 'leaf'] as const
+
+export const SIZE = ['large', 'small', 'mini'] as const

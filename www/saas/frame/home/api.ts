@@ -1,0 +1,37 @@
+import { BIZ } from '../apiPrefixes'
+import { request } from '../request/requestFactory'
+
+/** An entry of the workbench. */
+export interface MenuItem {
+  id: number | string
+  name: string
+  icon: string
+  /** The name of the route it opens. */
+  url: string
+  params?: Record<string, string>
+  /** An entry with sub-entries opens a sheet of them instead of a page. */
+  childs?: Pick<MenuItem, 'name' | 'icon' | 'url'>[]
+  /** In the catalogue: it is on the shop's menu already. */
+  checked?: boolean
+}
+
+/** How many orders wait for the shop. */
+export interface WorkRemind {
+  waitAssignCount?: number
+  editingCount?: number
+  waitSettleCount?: number
+  notPayOkCount?: number
+}
+
+const WORKBENCH = `${BIZ.STORE_CRM}/user/workbench`
+
+export const getOrderData = () =>
+  request<WorkRemind | null>(`${BIZ.STORE_ORDER}/order/mini/dashboard/workRemind`)
+
+export const getWorkbench = () => request<MenuItem[] | null>(`${WORKBENCH}/getWorkbench`)
+
+/** Every entry there is, by business area. */
+export const getAllMeun = () => request<Record<string, MenuItem[]>>(`${WORKBENCH}/getAllMeun`)
+
+export const editWorkbench = (data: { menus: MenuItem['id'][] }) =>
+  request(`${WORKBENCH}/edit`, { method: 'post', data })

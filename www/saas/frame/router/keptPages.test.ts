@@ -1,0 +1,99 @@
+import { beforeEach, expect, test } from '@rstest/core'
+import { defineComponent, h, ref, watch } from 'vue'
+import { RouterView, useRoute } from 'vue-router'
+import { answer, useBusAnswer } from './busAnswer'
+import { useKeepAliveStore, useKeptPage } from './keptPages'
+import { onEntered } from './onEntered'
+import { openPages } from './testApp'
+
+const happened: string[] = []
+beforeEach(() => {
+  happened.length = 0
+})
+
+/** A form for the record of its address, with a draft that waits for a customer. */
+const form = (name: string) =>
+  defineComponent({
+    name,
+    props: ['id'],
+    setup(props) {
+      const route = useRoute()
+      const draft = ref('empty')
+      watch([() => props.id, () => route.params['id']], () => happened.push(`${name} changed`))
+      onEntered((_to, from) => happened.push(`${name} entered from ${from.name}`))
+      useKeptPage(name, {
+        keepFor: ['selectCustomerSingle', 'dispathTransfer'],
+        onDrop: (to) => happened.push(`${name} left for ${String(to.name)}`),
+      })
+      useBusAnswer<string>('selectCustomerSingle', (customer) => {
+        draft.value = customer
+      })
+      return () => h('p', draft.value)
+    },
+  })
+
+test('a form waits unchanged for its picker, and starts afresh after any other page', async () => {
+  const { router, view, go } = await openPages({ orderWorkEdit: form('work') })
+  await router.push('/order/work/7/edit')
+  await router.push({ name: 'selectCustomerSingle', params: { id: 9 } })
+  answer('selectCustomerSingle', 'Wang')
+  await go(-1)
+  expect(view.text()).toBe('Wang')
+  await router.push('/settings')
+  await go(-1)
+  expect(view.text()).toBe('empty')
+  expect(happened).toEqual([
+    'work entered from home',
+    'work entered from selectCustomerSingle',
+    'work left for settings',
+    'work entered from settings',
+  ])
+})
+
+test('a picker answers the page that opened it, and no other that waits', async () => {
+  const pages = { orderWorkEdit: form('work'), dispathTransfer: form('dispatch') }
+  const { router, view, go } = await openPages(pages)
+  await router.push('/order/work/7/edit')
+  await router.push({ name: 'dispathTransfer', params: { type: 'work' } })
+  await router.push({ name: 'selectCustomerSingle' })
+  answer('selectCustomerSingle', 'Wang')
+  await go(-1)
+  expect(view.text()).toBe('Wang')
+  await go(-1)
+  expect(view.text()).toBe('empty')
+  await router.push({ name: 'selectCustomerSingle' })
+  answer('selectCustomerSingle', 'Li')
+  await go(-1)
+  expect(view.text()).toBe('Li')
+})
+
+test('a page of two routes is entered anew when one follows the other', async () => {
+  const page = form('customer')
+  const { router } = await openPages({ customerShow: page, customerEdit: page })
+  await router.push('/customer/7/detail')
+  await router.replace('/customer/7/edit')
+  expect(happened.at(-1)).toBe('customer entered from customerShow')
+})
+
+test('a kept tab keeps its frame, and stays inside it while both are hidden', async () => {
+  const { router, view, go } = await openPages({
+    storeInfo: { name: 'shop', render: () => h(RouterView) },
+    storeService: form('services'),
+  })
+  await router.push('/storeInfo/service')
+  await router.push({ name: 'selectCustomerSingle' })
+  answer('selectCustomerSingle', 'Wang')
+  await go(-1)
+  expect(view.text()).toBe('Wang')
+})
+
+test('six named pages are kept at most', async () => {
+  const unnamed = { __name: 'GoodsPicker', render: () => null } as object
+  const { router } = await openPages({ goodSelect: unnamed, storeService: form('services') })
+  const keepAlive = useKeepAliveStore()
+  await router.push('/good/select')
+  await router.push('/storeInfo/service')
+  expect(keepAlive.include).toEqual(['services'])
+  for (const name of ['b', 'c', 'd', 'e', 'f', 'services', 'g']) keepAlive.keep(name)
+  expect(keepAlive.include).toEqual(['b', 'c', 'd', 'e', 'f', 'g'])
+})

@@ -1,0 +1,73 @@
+import { inject, onActivated, onDeactivated, onUnmounted, unref } from 'vue'
+import { defineStore } from 'pinia'
+import { type RouteLocationNormalized, viewDepthKey } from 'vue-router'
+import type { RouteName } from './allPages'
+
+const mostPages = 6
+
+/** The pages that stay as they are while others are shown, by their declared component names. */
+export const useKeepAliveStore = defineStore('keepAlive', {
+  state: () => ({ include: [] as string[] }),
+  actions: {
+    /** Drops the oldest page when there are too many. */
+    keep(name: string) {
+      if (this.include.includes(name)) return
+      this.include = [...this.include, name].slice(-mostPages)
+    },
+    destroy(name: string) {
+      this.include = this.include.filter((kept) => kept !== name)
+    },
+  },
+})
+
+type Leave = (to: RouteLocationNormalized, from: RouteLocationNormalized) => void
+
+const leaveRules = new Set<Leave>()
+
+interface KeepRule {
+  /** The pages it opens itself: its pickers and details, and whatever lies inside these. */
+  keepFor: RouteName[] | ((to: RouteLocationNormalized) => boolean)
+  /** Names of pages that go with it. */
+  also?: string[]
+  /** It was left for good: what lies in a store for it can go. */
+  onDrop?: (to: RouteLocationNormalized) => void
+}
+
+/**
+ * Keeps a page only while the user is on the pages that it opens: left for any other, it starts
+ * afresh next time. `name` is the one of the page's `defineOptions`.
+ */
+export function useKeptPage(name: string, { keepFor, also = [], onDrop }: KeepRule) {
+  const depth = unref(inject(viewDepthKey, 1)) - 1
+  let isShown = true
+  onActivated(() => {
+    isShown = true
+  })
+  onDeactivated(() => {
+    isShown = false
+  })
+
+  const staysFor = (to: RouteLocationNormalized) =>
+    typeof keepFor === 'function'
+      ? keepFor(to)
+      : to.matched.some((route) => keepFor.includes(route.name as RouteName))
+
+  const leave: Leave = (to, from) => {
+    if (!isShown || to.matched[depth] === from.matched[depth] || staysFor(to)) return
+    for (const dropped of [name, ...also]) useKeepAliveStore().destroy(dropped)
+    onDrop?.(to)
+  }
+  leaveRules.add(leave)
+  onUnmounted(() => leaveRules.delete(leave))
+}
+
+/** To be called right after a navigation: a tick later the entered page has been built unkept. */
+export function updateKeptPages(to: RouteLocationNormalized, from: RouteLocationNormalized) {
+  for (const leave of [...leaveRules]) leave(to, from)
+  if (!to.meta['keepAlive']) return
+  for (const { components } of to.matched) {
+    // A name that the compiler takes from the file's doesn't count.
+    const { name } = components!['default'] as { name?: string }
+    if (name) useKeepAliveStore().keep(name)
+  }
+}

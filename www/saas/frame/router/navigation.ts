@@ -1,0 +1,135 @@
+import { markRaw } from 'vue'
+import { defineStore } from 'pinia'
+import type {
+  LocationQueryRaw,
+  NavigationHookAfter,
+  RouteLocationNormalized,
+  Router,
+} from 'vue-router'
+import { allPages, type RouteName } from './allPages'
+import { isSameLocation, type PageLocation, type Params, pathParams } from './pageLocation'
+import { fillPath, type PageRoute } from './pageRoutes'
+
+type Target = string | PageLocation | { path: string; query?: LocationQueryRaw }
+
+/** The router as pages use it: `push` and `replace` never reject, they give the failure back. */
+export interface StoreRouter extends Omit<Router, 'push' | 'replace' | 'hasRoute'> {
+  push(to: Target): Promise<unknown>
+  replace(to: Target): Promise<unknown>
+  hasRoute(name: string): name is RouteName
+}
+
+/** What a location has beyond its address. */
+interface HandOver {
+  /** Tells whose it is: a newer navigation may overtake this one. */
+  address?: string
+  name?: RouteName
+  params?: Params
+  /** Required parameters that nobody gave: the page opens, but no address leads to it. */
+  missing?: string[]
+  /** Asked for by a page, not reached by back or forward. */
+  isNew?: boolean
+}
+
+/** By the position in the browser's history. A store, so that a sign-out leaves no records behind. */
+const useVisitedStore = defineStore('visited', {
+  state: () => ({ locations: markRaw(new Map<unknown, HandOver>()) }),
+})
+
+const isNamed = (to: Target): to is PageLocation => typeof to === 'object' && !('path' in to)
+
+/**
+ * Lets pages hand each other more than an address holds: the rest stays in memory beside the entry
+ * of the browser's history, through back and forward, until the page is loaded again.
+ */
+export function addNavigation(router: Router) {
+  const { push, replace, resolve, afterEach } = router
+  const { history } = router.options
+  let handOver: HandOver = {}
+
+  /** A named location in the router's own terms, and what these leave out. */
+  function locate({ name, params = {}, ...rest }: PageLocation) {
+    const current = router.currentRoute.value
+    if (!name) {
+      name = current.name as RouteName
+      params = { ...current.params, ...params }
+    }
+    // The backend's menu may name pages that this version doesn't have.
+    if (!router.hasRoute(name)) return { location: { ...rest, path: '/no-such-page' }, missing: [] }
+    const { path, redirect }: PageRoute = allPages[name]
+    const { known, missing } = pathParams(redirect ?? path, params, current.params)
+    for (const key of missing ?? []) known[key] = '-'
+    return redirect
+      ? { location: { ...rest, path: fillPath(redirect, known) }, missing }
+      : { location: { ...rest, name, params: known }, missing, params }
+  }
+
+  function prepare(to: PageLocation, isNew: boolean) {
+    const { location, ...rest } = locate(to)
+    handOver = { ...rest, isNew, address: resolve(location).fullPath }
+    return location
+  }
+
+  async function open(to: Target, replacing: boolean) {
+    try {
+      if (isNamed(to)) {
+        const location = { ...prepare(to, true), force: true }
+        return await push(replacing ? { ...location, replace: true } : location)
+      }
+      handOver = {}
+      return await (replacing ? replace(to) : push(to))
+    } catch (failure) {
+      return failure
+    }
+  }
+
+  /** A page being left may have written into the location: its address follows. */
+  function readdress(to: RouteLocationNormalized) {
+    const name = to.name as RouteName | undefined
+    if (!name) return
+    const params = pathParams(allPages[name].path, to.params).known
+    const { path, fullPath } = resolve({ name, params, query: to.query, hash: to.hash })
+    Object.assign(to, { path, fullPath })
+  }
+
+  history.listen((address) => {
+    const known = useVisitedStore().locations.get(history.state['position'])
+    handOver = known?.address === address ? known : {}
+  })
+
+  router.beforeEach((to, from) => {
+    const { name, params, missing, isNew } = to.fullPath === handOver.address ? handOver : {}
+    // Back to a page that no address leads to.
+    if (name && name !== to.name) {
+      return { ...prepare({ name, params, query: to.query }, false), replace: true }
+    }
+    Object.assign(to, { params: { ...params, ...to.params } })
+    if (missing) {
+      for (const key of missing) Object.assign(to.params, { [key]: undefined })
+      Object.assign(to, { path: '/', fullPath: to.fullPath.replace(/^[^?#]*/, '/') })
+    } else {
+      readdress(to)
+    }
+    return !(isNew && isSameLocation(to, from))
+  })
+
+  afterEach((to, _from, failure) => {
+    if (failure) return
+    if (history.location !== to.fullPath) history.replace(to.fullPath)
+    useVisitedStore().locations.set(history.state['position'], {
+      address: to.fullPath,
+      name: to.name as RouteName,
+      params: to.params,
+    })
+  })
+
+  return Object.assign(router, {
+    push: (to: Target) => open(to, false),
+    replace: (to: Target) => open(to, true),
+    // For links, which may name a page that there isn't.
+    resolve: (to: Target) => resolve(isNamed(to) ? locate(to).location : to),
+    // Unlike the router's own, not called for what failed.
+    afterEach: (hook: NavigationHookAfter) =>
+      afterEach((to, from, failure) => (failure ? undefined : hook(to, from))),
+  }) as unknown as StoreRouter
+}

@@ -1,0 +1,32 @@
+import { mount } from '@vue/test-utils'
+import { createPinia } from 'pinia'
+import type { Component } from 'vue'
+import type { Router } from 'vue-router'
+import { lifecycle } from '../store/lifecycle'
+import { allPages, type RouteName } from './allPages'
+import KeptView from './KeptView.vue'
+import { createStoreRouter } from './router'
+
+/** Starts the store app's pages in a test, some of them replaced by the test's own. */
+export async function openPages(pages: Partial<Record<RouteName, Component>> = {}, path = '/') {
+  for (const name of Object.keys(allPages) as RouteName[]) {
+    allPages[name].page = async () => ({ default: pages[name] ?? { render: () => null } })
+  }
+  history.replaceState(null, '', `#${path}`)
+  const router = createStoreRouter()
+  const pinia = createPinia().use(lifecycle(router as Router))
+  const view = mount(KeptView, { global: { plugins: [pinia, router as Router] } })
+  await router.isReady()
+
+  /** Moves through the history, as the phone's back button does. */
+  const go = (steps: number) =>
+    new Promise<void>((resolve) => {
+      const stop = router.afterEach(() => {
+        stop()
+        resolve()
+      })
+      router.go(steps)
+    })
+
+  return { router, view, go }
+}

@@ -1,0 +1,65 @@
+import { API_PATHS, BIZ } from '../../apiPrefixes'
+import { request } from '../../request/requestFactory'
+
+/** Backends send ids as numbers or texts: compare them as texts. */
+export type Id = number | string
+
+/** A shop of the user. */
+export interface StoreRecord {
+  id: Id
+  /** The user's account at the shop, by which they sign in to it. */
+  accountId: Id
+  storeName: string
+  /** 6 is a brand shop of the platform. */
+  type: number
+  /** How the shop's stock is costed; anything but 0 and 1 means not chosen yet. */
+  accountingWay?: number | null
+  provinceId?: Id
+  cityId?: Id
+  regionId?: Id
+  provinceName?: string
+  cityName?: string
+  regionName?: string
+  /** The three names together, in a loaded detail. */
+  fullAddress?: string
+  address?: string
+  contactName?: string
+  /** For the customers' bookings. */
+  clientAppointPhone?: string
+  mobilePhone?: string
+  /** "HH:mm", as is the closing time. */
+  openingEffectiveDate?: string
+  openingExpiryDate?: string
+  /** Addresses joined by ",". */
+  imagePaths?: string
+  /** The codes of the shop's regular services, joined by ",". */
+  clientCommonService?: string
+  /** Whether purchases in the parts mall become purchase orders here: 1 yes, 2 no. */
+  prtOrderFlag?: number
+  /** The shop's id in the parts mall, when it buys there. */
+  prtStoreId?: Id
+  /** 1: the shop collects payments by scanning. */
+  scanReceiveFlag?: number
+}
+
+const USER_STORE = `${BIZ.STORE_CRM}/user/store`
+
+export const storeDetail = () => request<StoreRecord[]>(`${USER_STORE}/available/storeListByPhone`)
+
+export const detailStore = (params: { id: Id }) =>
+  request<StoreRecord>(`${API_PATHS.STORE}/detail`, { params })
+
+export const editStore = (data: Partial<StoreRecord>) =>
+  request(`${API_PATHS.STORE}/update`, { method: 'post', data })
+
+export const editService = (data: { clientCommonService: string }) =>
+  request(`${API_PATHS.STORE}/updateCommonService`, { method: 'post', data })
+
+export const updateStoreOrderFlag = (data: { flag: number }) =>
+  request(`${USER_STORE}/updateStoreOrderFlag`, { method: 'post', data })
+
+export const updateAccountingWay = (params: { accountingWay: string }) =>
+  request(`${USER_STORE}/updateAccountingWay`, { params })
+
+export const getQrCodeUrl = (data: { width: number }) =>
+  request<string>(`${USER_STORE}/getQrCodeUrl`, { method: 'post', data })

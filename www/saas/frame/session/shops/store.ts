@@ -1,0 +1,114 @@
+import { until } from '@vueuse/core'
+import { defineStore } from 'pinia'
+import * as api from './api'
+import type { Id, StoreRecord } from './api'
+
+/** A shop without one of these counts as incomplete. */
+const required = [
+  'storeName',
+  'provinceId',
+  'cityId',
+  'regionId',
+  'contactName',
+  'clientAppointPhone',
+  'openingEffectiveDate',
+  'openingExpiryDate',
+  'address',
+] as const
+
+/** The user's shops, and the one they are signed in to. */
+export const useStoreStore = defineStore('store', {
+  state: () => ({
+    currentSelect: undefined as Id | undefined,
+    byId: {} as Record<Id, StoreRecord>,
+    /** In the backend's order. */
+    ids: [] as Id[],
+    /** The shop's pictures while they are being edited. */
+    imageList: [] as { url: string }[],
+    codeImage: null as string | null,
+  }),
+
+  getters: {
+    list: ({ ids, byId }) => ids.map((id) => byId[id]!),
+    /** An empty record until a shop is selected. */
+    currentStore: ({ byId, currentSelect = '' }): Partial<StoreRecord> => byId[currentSelect] ?? {},
+    complete(): boolean {
+      const shop = this.currentStore
+      return required.every((field) => shop[field] != null && shop[field] !== '')
+    },
+    /** The shop can't be used before its stock costing is chosen. */
+    hasAccountingWay(): boolean {
+      const { accountingWay } = this.currentStore
+      return accountingWay === 0 || accountingWay === 1
+    },
+  },
+
+  actions: {
+    initStore({ storeList, orgId }: { storeList: StoreRecord[]; orgId: Id }) {
+      this.setStores(storeList)
+      this.currentSelect = orgId
+    },
+
+    setStores(stores: StoreRecord[] | null) {
+      const list = stores ?? []
+      this.byId = Object.fromEntries(list.map((shop) => [shop.id, shop]))
+      this.ids = list.map(({ id }) => id)
+    },
+
+    /** Lays what is known of a shop now over what was known before. */
+    updateStore(fields: Partial<StoreRecord>) {
+      const id = fields.id ?? this.currentSelect!
+      this.byId[id] = { ...this.byId[id]!, ...fields }
+    },
+
+    async storeDetail() {
+      const { data } = await api.storeDetail()
+      this.setStores(data)
+    },
+
+    /** May be called before the sign-in has selected a shop. */
+    async getDetailById(withImages = false) {
+      const id = await until(() => this.currentSelect).not.toBeUndefined()
+      const { data: shop } = await api.detailStore({ id: id! })
+      const { provinceName, cityName, regionName, imagePaths } = shop
+      if (withImages) {
+        this.imageList = imagePaths ? imagePaths.split(',').map((url) => ({ url })) : []
+      }
+      this.updateStore({ ...shop, fullAddress: [provinceName, cityName, regionName].join('') })
+    },
+
+    setChangeImg(images: { url: string }[]) {
+      this.imageList = images
+    },
+
+    async editStoreInfo(shop: Partial<StoreRecord>) {
+      await api.editStore(shop)
+      this.updateStore(shop)
+    },
+
+    async editServiceInfo({ clientCommonService }: { clientCommonService: string }) {
+      await api.editService({ clientCommonService })
+      // The next save sends the whole shop, these services with it.
+      this.updateStore({ clientCommonService })
+    },
+
+    async updateStoreOrderFlag({ flag }: { flag: number }) {
+      const { code } = await api.updateStoreOrderFlag({ flag })
+      this.updateStore({ prtOrderFlag: flag })
+      return code
+    },
+
+    async updateAccountingWay({ accountingWay }: { accountingWay: string }) {
+      await api.updateAccountingWay({ accountingWay })
+      void this.storeDetail()
+    },
+
+    async getQrCodeUrl(size: { width: number }) {
+      try {
+        this.codeImage = (await api.getQrCodeUrl(size)).data
+      } catch {
+        this.codeImage = null
+      }
+    },
+  },
+})

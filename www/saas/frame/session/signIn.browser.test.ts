@@ -1,0 +1,45 @@
+import { afterAll, beforeAll, expect, test } from '@rstest/core'
+import type { Page } from 'playwright-core'
+import { type Browser, launchBrowser, openProduct, pageErrors } from '@sandbox/browser'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterAll(() => browser.close())
+
+const openShops = (page: Page) =>
+  page.evaluate(() => {
+    location.hash = '#/stores/select'
+  })
+
+test('a browser asks for an account; another shop is chosen and stays chosen', async () => {
+  const page = await openProduct(browser, { product: 'saas', host: 'browser' })
+  await page.getByPlaceholder('请输入账号').fill('13800006621')
+  await page.getByRole('button', { name: '登录' }).click()
+  await page.waitForURL(/#\/$/)
+
+  await openShops(page)
+  await page.getByText('滨江快修店').click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.waitForURL(/#\/$/)
+  await page.reload()
+  await openShops(page)
+  await page.locator('.van-cell:has([aria-checked=true])', { hasText: '滨江快修店' }).waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test.for(['prt-android', 'prt-ios'] as const)('%s signs in by itself, and again', async (host) => {
+  const page = await openProduct(browser, { product: 'saas', host })
+  await page.route('**/loginByRequestId*', (route) =>
+    route.fulfill({ json: { code: 4013, message: '登录已过期' } }),
+  )
+  await openShops(page)
+  await page.getByText('滨江快修店').click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.getByText('登录已过期').waitFor()
+  const loaded = page.waitForRequest(/listBySourceIds/)
+  await page.getByRole('button', { name: '重新登录' }).click()
+  await loaded
+  expect(pageErrors(page)).toEqual([])
+})

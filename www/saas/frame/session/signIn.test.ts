@@ -1,0 +1,234 @@
+import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
+import { server } from '../request/fakeServer'
+import { createPinia, setActivePinia } from 'pinia'
+import { createApp } from 'vue'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { useHomeStore } from '../home/store'
+import { Bus } from '../bus'
+import { core } from '../core'
+import { eventNames } from '../eventNames'
+import { androidHost, setUserAgent } from '../host/fakeHost'
+import { lifecycle } from '../store/lifecycle'
+import { CUserInfo } from '../utils/commonUtils'
+import { useStoreStore } from './shops/store'
+import { useAuthStore } from './store'
+import { useUserStore } from './user/store'
+
+const { AUTHORIZED, UNAUTHORIZED } = eventNames
+
+/** The user works for two shops, each with an account and a token of its own. */
+const shops = [
+  { id: 1, accountId: 11, storeName: '城东店', accountingWay: 1 },
+  { id: 2, accountId: 22, storeName: '城西店', accountingWay: 0 },
+]
+const tokenOf = (accountId: unknown) => ({ access_token: `token-${accountId}` })
+const userOf = (token: string) => {
+  const shop = shops.find(({ accountId }) => token.endsWith(`token-${accountId}`))!
+  return {
+    customUser: {
+      orgId: shop.id,
+      accountId: shop.accountId,
+      userId: 7,
+      storeUserId: 8,
+      username: '王师傅',
+    },
+    storeList: shops,
+  }
+}
+
+/** What the backend answers, by the end of the path; tests change it. */
+let answers: Record<string, (query: URLSearchParams, token: string) => unknown>
+
+const sentTo = (path: string) => server.sent.filter(({ url }) => url!.endsWith(path))
+const refusal = { code: 500, message: '服务忙' }
+
+server.answer = async (url) => {
+  const { pathname, searchParams } = new URL(url, 'http://backend')
+  const token = String(server.sent.at(-1)!.headers['Authorization'] ?? '')
+  const name = pathname.replace(/.*\//, '')
+  const data = (await answers[name]?.(searchParams, token)) ?? null
+  return { body: data === refusal ? refusal : { code: 10000, data } }
+}
+
+const host = {
+  phone: '13800006621',
+  username: '王师傅',
+  token: 'host-token',
+  storeId: 'S1',
+  saasOnly: true,
+}
+
+let auth: ReturnType<typeof useAuthStore>
+
+/** Opens the app as the entry does. */
+async function open(path = '/') {
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: ['home', 'login', 'actioningWay', 'settings'].map((name) => ({
+      name,
+      path: name === 'home' ? '/' : `/${name}`,
+      component: {},
+    })),
+  })
+  core.router = router
+  core.accessToken = () => useAuthStore().accessToken
+  await router.push(path)
+  const pinia = createPinia().use(lifecycle(router))
+  createApp({}).use(pinia)
+  setActivePinia(pinia)
+  auth = useAuthStore()
+}
+
+const signedIn = () => expect.poll(() => auth.appState).toBe('authorized')
+const dialog = () => document.querySelector<HTMLElement>('.van-dialog:not([style*="none"])')
+const tap = (button: 'confirm' | 'cancel') =>
+  dialog()!.querySelector<HTMLElement>(`.van-dialog__${button}`)!.click()
+
+beforeEach(() => {
+  server.sent = []
+  answers = {
+    login: () => ({ token: tokenOf(11), requestId: 'R', ...userOf('token-11') }),
+    getUserByToken: (_query, token) => userOf(token),
+    loginByRequestId: (query) => ({ token: tokenOf(query.get('accountId')) }),
+    getWorkbench: () => [{ id: 1, name: '维保开单' }],
+    workRemind: () => ({ editingCount: 7 }),
+  }
+})
+
+afterEach(() => {
+  // The listeners of the page before.
+  for (const name of Object.values(eventNames)) Bus.off(name)
+  CUserInfo.clearAll()
+  delete window.$$appUserInfo
+  rs.restoreAllMocks()
+})
+
+test('a host from "3.80" hands its user over, and signs in again when asked to', async () => {
+  androidHost({ htmlInfo: () => ({ data: host }) })
+  await open()
+  window.$$appUserInfo = host
+  await signedIn()
+  expect([auth.accessToken, auth.requestId, auth.reload]).toEqual(['token-11', 'R', 0])
+  expect(useUserStore().profile).toMatchObject({ id: 8, name: '王师傅' })
+  expect(useStoreStore().currentStore.storeName).toBe('城东店')
+  expect([window.$$appUserInfo, CUserInfo.getLocal('saasOnly')]).toEqual([null, true])
+  await expect.poll(() => useHomeStore().orderData.editingCount).toBe(7)
+
+  Bus.emit(UNAUTHORIZED, { message: '登录已过期' })
+  Bus.emit(UNAUTHORIZED, { message: '再次过期' })
+  await expect.poll(dialog).not.toBeNull()
+  expect(dialog()!.textContent).toContain('登录已过期')
+  expect([auth.accessToken, useStoreStore().list, CUserInfo.getSession('accessToken')]).toEqual([
+    '',
+    [],
+    undefined,
+  ])
+  tap('confirm')
+  await signedIn()
+  expect([auth.accessToken, auth.reload, sentTo('/login').length]).toEqual(['token-11', 1, 2])
+})
+
+test("an older host's own token is used, and leaving closes its web view", async () => {
+  const closeWebView = rs.fn(() => ({}))
+  androidHost({ closeWebView })
+  setUserAgent('PRT/ANDROID-3.100')
+  await open()
+  window.$$appUserInfo = { ...host, accessToken: 'token-22', requestId: 'old' }
+  await signedIn()
+  expect([auth.accessToken, sentTo('/login').length]).toEqual(['token-22', 0])
+  Bus.emit(UNAUTHORIZED)
+  await expect.poll(dialog).not.toBeNull()
+  expect(dialog()!.textContent).toContain('出错了,网络不给力')
+  tap('cancel')
+  await expect.poll(() => closeWebView.mock.calls.length).toBe(1)
+})
+
+test('a browser without a token shows the login page, whose sign-in leads home', async () => {
+  await open('/settings')
+  await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
+  Bus.emit(AUTHORIZED, { accessToken: 'token-11', requestId: 'R' })
+  await expect.poll(() => core.router.currentRoute.value.name).toBe('home')
+  Bus.emit(AUTHORIZED, { accessToken: 'token-22', requestId: 'R' })
+  await Promise.resolve()
+  expect([auth.appState, auth.accessToken]).toEqual(['authorized', 'token-11'])
+})
+
+test('the app comes back to the shop chosen last, at most once', async () => {
+  CUserInfo.setSession('accessToken', 'token-11')
+  CUserInfo.setSession('requestId', 'R')
+  // A text on the device, a number from the backend; and the backend knows better in the end.
+  CUserInfo.setLocal('accountId', '22')
+  answers['loginByRequestId'] = () => ({ token: tokenOf(11) })
+  await open('/settings')
+  await signedIn()
+  expect([auth.accessToken, sentTo('loginByRequestId').length]).toEqual(['token-11', 1])
+})
+
+test('a shop that lets the user in no longer keeps them out only once', async () => {
+  CUserInfo.setSession('accessToken', 'token-11')
+  CUserInfo.setSession('requestId', 'R')
+  CUserInfo.setLocal('accountId', 22)
+  answers['loginByRequestId'] = () => refusal
+  await open('/settings')
+  await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
+  Bus.emit(AUTHORIZED, { accessToken: 'token-11', requestId: 'R' })
+  await signedIn()
+})
+
+test('another shop: the old one leaves nothing behind', async () => {
+  CUserInfo.setSession('accessToken', 'token-11')
+  CUserInfo.setSession('requestId', 'R')
+  await open()
+  await signedIn()
+  await auth.changeStore(shops[1]!)
+  expect(useStoreStore().list).toEqual([])
+  await signedIn()
+  expect(useStoreStore().currentStore.storeName).toBe('城西店')
+  expect([auth.accessToken, auth.isFirstLogin, CUserInfo.getLocal('accountId')]).toEqual([
+    'token-22',
+    false,
+    22,
+  ])
+
+  answers['loginByRequestId'] = () => refusal
+  await auth.changeStore(shops[0]!)
+  await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
+})
+
+test('a failed load keeps nobody out, but without the user there is no sign-in', async () => {
+  answers['workRemind'] = () => refusal
+  CUserInfo.setSession('accessToken', 'token-11')
+  await open()
+  await signedIn()
+
+  answers['getUserByToken'] = () => refusal
+  Bus.emit(UNAUTHORIZED)
+  await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
+  Bus.emit(AUTHORIZED, { accessToken: 'token-11', requestId: 'R' })
+  await expect.poll(() => auth.accessToken).toBe('token-11')
+  await expect.poll(() => auth.accessToken).toBe('')
+  answers['getUserByToken'] = () => userOf('token-11')
+  Bus.emit(AUTHORIZED, { accessToken: 'token-11', requestId: 'R' })
+  await signedIn()
+})
+
+test('a sign-out during the loads is not undone by their end', async () => {
+  let finish = (_counts: unknown) => {}
+  answers['workRemind'] = () =>
+    new Promise((resolve) => {
+      finish = resolve
+    })
+  CUserInfo.setSession('accessToken', 'token-11')
+  CUserInfo.setSession('requestId', 'old')
+  await open()
+  await expect.poll(() => sentTo('workRemind').length).toBe(1)
+  Bus.emit(UNAUTHORIZED)
+  await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
+
+  answers['workRemind'] = () => ({})
+  Bus.emit(AUTHORIZED, { accessToken: 'token-22', requestId: 'new' })
+  await signedIn()
+  finish({})
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect([auth.accessToken, auth.requestId]).toEqual(['token-22', 'new'])
+})

@@ -1,0 +1,31 @@
+import { API_PATHS, BIZ } from '@saas/frame/apiPrefixes'
+import { request } from '@saas/frame/request/requestFactory'
+
+/** A business category of the first level, with those under it. */
+export interface BusinessCategoryNode {
+  code: string
+  name: string
+  subNodeList?: { code: string; name: string }[] | null
+}
+
+/** A node of the tenant's goods-category tree. */
+export interface GoodsCategoryNode {
+  categoryId: number
+  categoryName: string
+  isLeaf?: boolean
+  /** Final nodes have none. */
+  childList?: GoodsCategoryNode[] | null
+}
+
+/** The categories that the shop is authorised for. */
+export const getBusinessCategories = (params?: { pageNum: number; pageSize: number }) =>
+  request<BusinessCategoryNode[] | null>(
+    `${BIZ.STORE_ORDER}/order/businessCategory/show/authenticated`,
+    { params },
+  )
+
+export const getCommodityCate = () =>
+  request<GoodsCategoryNode[] | null>(`${API_PATHS.COMMODITY_CATE}?type=good`, {
+    method: 'post',
+    data: {},
+  })

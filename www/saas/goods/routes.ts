@@ -1,0 +1,73 @@
+import { definePages } from '../frame/router/pageRoutes'
+
+export const goodsPages = definePages({
+  selectUserCard: { path: '/select/card', title: '可用次卡' },
+  detailCardServiceGoods: {
+    path: '/select/detailCard/:onlyService/:vehicleType',
+    title: '核销次卡',
+    keepAlive: true,
+    redirect: '/select/detailCard/:onlyService/:vehicleType/service/:customerId/:orderId?',
+  },
+  selectDetailCardService: {
+    path: '/select/detailCard/:onlyService/:vehicleType/service/:customerId/:orderId?',
+    title: '可用次卡项目/商品',
+    parent: 'detailCardServiceGoods',
+    keepAlive: true,
+    props: 'params, query',
+  },
+  selectDetailCardGoods: {
+    path: '/select/detailCard/:onlyService/:vehicleType/goods/:customerId/:orderId?',
+    title: '可用次卡项目/商品',
+    parent: 'detailCardServiceGoods',
+    keepAlive: true,
+  },
+  cardServiceGoods: {
+    path: '/select/card',
+    keepAlive: true,
+    redirect: '/select/card/service/:cardId',
+  },
+  selectCardService: {
+    path: '/select/card/service/:cardId',
+    title: '选择项目',
+    parent: 'cardServiceGoods',
+    keepAlive: true,
+  },
+  selectCardGoods: {
+    path: '/select/card/goods/:cardId',
+    title: '选择商品',
+    parent: 'cardServiceGoods',
+    keepAlive: true,
+  },
+  chooseServiceGoods: {
+    path: '/select/choose',
+    title: '服务商品选择',
+    keepAlive: true,
+    redirect: '/select/choose/service/:isRadio?/:tabsType?/:index?',
+  },
+  selectChooseService: {
+    path: '/select/choose/service/:isRadio?/:tabsType?/:index?',
+    title: '选择项目',
+    parent: 'chooseServiceGoods',
+    keepAlive: true,
+  },
+  selectChooseGoods: {
+    path: '/select/choose/goods/:isRadio?/:tabsType?/:isOnlyOne?/:index?',
+    title: '选择商品',
+    parent: 'chooseServiceGoods',
+    keepAlive: true,
+  },
+  serviceList: { path: '/service', title: '服务项目列表', keepAlive: true },
+  serviceSearchList: { path: '/serviceSearch/:type', title: '搜索服务项目' },
+  serviceDetail: { path: '/service/detail/:type/:code', title: '服务项目详情' },
+  serviceAdd: { path: '/service/detail/:type', title: '新建本地服务项目' },
+  serviceCloud: { path: '/service/detail/:type/:code', title: '下载云服务项目' },
+  goodList: { path: '/good/list', title: '商品列表' },
+  goodSearchList: { path: '/good/search/list/:status', title: '搜索商品' },
+  goodDetail: { path: '/good/detail/:id', title: '商品详情' },
+  goodEdit: { path: '/good/edit/:id', title: '编辑商品' },
+  goodAdd: { path: '/good/add', title: '新建商品' },
+  spuGoodDownload: { path: '/good/spuGood/:pid/download', title: '云商品下载' },
+  sellPriceDetail: { path: '/good/sellPriceDetail/:goodsId', title: '商品零售价' },
+  sellPriceEdit: { path: '/good/sellPriceEdit/:goodsId', title: '商品零售价' },
+  selectService: { path: '/select/selectService', title: '选择项目', keepAlive: true },
+})

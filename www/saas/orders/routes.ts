@@ -1,0 +1,91 @@
+import { definePages } from '../frame/router/pageRoutes'
+
+// "/order/work/scan" and "/order/work/dispath" are pages, not lists of such a status.
+const status = ':status((?!scan|dispath\\)[^/]+)'
+
+export const orderPages = definePages({
+  addWashOrder: {
+    path: '/order/wash/add',
+    title: '洗车开单',
+    keepAlive: true,
+    props: 'params, query',
+  },
+  scanAdd: { path: '/order/:type/scan' },
+  orderWash_selectService: { path: '/order/wash/selectService/:vehicleType?', title: '选择服务' },
+  washOrderDetail_detail: { path: '/order/wash/detail/:id', title: '洗车单' },
+  washOrderDetail_edit: { path: '/order/wash/edit/:id', title: '洗车单', keepAlive: true },
+  orderChooseCar: { path: '/order/choose/car', title: '确认开单车辆', props: 'query' },
+  selectTechnician: {
+    path: '/order/:type/dispath/:id?/select',
+    title: '选择技师',
+    props: 'params, query',
+  },
+  dispathTransfer: {
+    path: '/order/:type/dispath/:id?',
+    title: '派工/改派',
+    keepAlive: true,
+    props: 'params, query',
+  },
+  orderWorkAdd: { path: '/order/work/add', title: '维保开单', keepAlive: true, props: 'query' },
+  orderWorkDetail: { path: '/order/work/:id/detail', title: '维保单' },
+  orderWorkMoreDetail: { path: '/order/work/:id/detail/more', title: '更多订单信息' },
+  orderServiceHistory: { path: '/order/serviceHistory', title: '服务历史' },
+  orderSupplementary: { path: '/order/supplementary', title: '待补采订单' },
+  orderWorkEdit: { path: '/order/work/:id/edit/:cargoRightsId?', title: '维保单', keepAlive: true },
+  orderRequisition: { path: '/order/work/:id/requisition', title: '领料' },
+  orderQc: { path: '/order/work/:id/qc', title: '质检', keepAlive: true },
+  orderCollection: { path: '/order/work/:id/collection', title: '收款' },
+  addSaleGoods: { path: '/select/addSaleGoods', title: '添加商品' },
+  addSaleOrder: {
+    path: '/order/sale/add/:customerId?/:customerName?/:customerPhoneNumber?/:vehicleId?',
+    title: '销售开单',
+    keepAlive: true,
+  },
+  editSaleOrder: {
+    path: '/order/sale/edit/:id/:cargoRightsId?',
+    title: '销售订单',
+    keepAlive: true,
+  },
+  saleOrderDetail: { path: '/order/sale/detail/:id', title: '销售订单' },
+  welcome: { path: '/welcome', title: '迎客' },
+  sortByPlant: { path: '/sort/plate/:plate', title: '车牌号查询' },
+  sortByphone: { path: '/sort/phone/:phone', title: '手机号查询' },
+  allWelcome: { path: '/allWelcome/:phone', title: '迎客' },
+  unfinish: { path: '/allWelcome/:phone/unfinish', title: '未完成业务单据' },
+  task: { path: '/task', title: '任务列表', redirect: '/task/TOTAL' },
+  taskList: { path: '/task/:status', title: '任务列表', parent: 'task' },
+  saleOrder: { path: '/order/sale', title: '订单列表', redirect: '/order/sale/ALL' },
+  saleOrderList: { path: `/order/sale/${status}`, title: '订单列表', parent: 'saleOrder' },
+  multipleOrder: { path: '/order/multiple', title: '综合订单', redirect: '/order/multiple/ALL' },
+  multipleOrderList: {
+    path: `/order/multiple/${status}`,
+    title: '综合订单',
+    parent: 'multipleOrder',
+  },
+  constructionOrder: {
+    path: '/order/construction',
+    title: '施工列表',
+    redirect: '/order/construction/INIT',
+  },
+  constructionOrderList: {
+    path: `/order/construction/${status}`,
+    title: '施工列表',
+    parent: 'constructionOrder',
+  },
+  constructionDetail: { path: '/order/construction/:serviceWorkNo/detail', title: '施工单' },
+  order: { path: '/order', redirect: '/order/work' },
+  workOrder: {
+    path: '/order/work',
+    title: '工单列表',
+    parent: 'order',
+    redirect: '/order/work/ALL',
+  },
+  workOrderList: { path: `/order/work/${status}`, title: '工单列表', parent: 'workOrder' },
+  washOrder: {
+    path: '/order/wash',
+    title: '工单列表',
+    parent: 'order',
+    redirect: '/order/wash/ALL',
+  },
+  washOrderList: { path: `/order/wash/${status}`, title: '工单列表', parent: 'washOrder' },
+})

@@ -1,0 +1,32 @@
+import { expect, test } from '@rstest/core'
+import { server } from '@saas/frame/request/fakeServer'
+import { createPinia, setActivePinia } from 'pinia'
+import { createApp } from 'vue'
+import { createMemoryHistory, createRouter } from 'vue-router'
+import { lifecycle } from '@saas/frame/store/lifecycle'
+import { useTaskStore } from './store'
+
+const rows = [1, 2, 3, 4, 5, 6, 7].map((id) => ({ id }))
+
+test('the home page shows five tasks and how many there are; counts come in any letter case', async () => {
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: [{ path: '/', component: {} }],
+  })
+  const pinia = createPinia().use(lifecycle(router))
+  createApp({}).use(pinia)
+  setActivePinia(pinia)
+  const tasks = useTaskStore()
+  expect([tasks.first5List, tasks.taskNumbers]).toEqual([[], { TOTAL: 0, DPG: 0, SGZ: 0, DBC: 0 }])
+
+  server.answer = (url) => ({
+    body: {
+      code: 10000,
+      data: /Count/.test(url) ? { dpg: 3, other: 1 } : { list: rows, total: 7 },
+    },
+  })
+  tasks.getAllFirstPage()
+  await expect.poll(() => tasks.first5List.map(({ id }) => id)).toEqual([1, 2, 3, 4, 5])
+  await tasks.getTaskTotalNumber()
+  expect(tasks.taskNumbers).toEqual({ TOTAL: 7, DPG: 3, SGZ: 0, DBC: 0 })
+})
