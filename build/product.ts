@@ -1,9 +1,19 @@
-import type { EnvironmentConfig } from '@rsbuild/core'
+import type { EnvironmentConfig, Rspack } from '@rsbuild/core'
 import { pluginVue } from '@rsbuild/plugin-vue'
 import { componentsByTag, iconsByName } from './components'
 import { manifestPlugin } from './manifest'
 import { packageTree, type Product } from './products'
 import { postcss } from './styles'
+
+/** The home page is the first load: it carries what it needs, and nothing that only others share. */
+const isLaterPage = ({ name }: { name?: string }) => name !== 'home'
+
+/** Pages of one area share a chunk of its own (`stock`); the rest of what is shared is `common`. */
+function sharedChunk(module: Rspack.Module) {
+  const file = module.nameForCondition() ?? ''
+  const area = /[\\/]www[\\/](?:saas|prt-united|prt)[\\/]([\w-]+)[\\/]/.exec(file)?.[1]
+  return !area || ['components', 'frame'].includes(area) ? 'common' : area
+}
 
 export const productEnvironment = ({ id, rootFontSize }: Product): EnvironmentConfig => ({
   source: { entry: { app: `./www/${id}/main.ts` } },
@@ -54,7 +64,7 @@ export const productEnvironment = ({ id, rootFontSize }: Product): EnvironmentCo
         enforce: true,
         priority: 2,
       },
-      common: { chunks: 'async', minChunks: 2, name: 'common', enforce: true },
+      shared: { chunks: isLaterPage, minChunks: 2, name: sharedChunk, enforce: true },
     },
   },
 })

@@ -34,7 +34,10 @@ enableAutoUnmount(afterEach)
 async function tap(...texts: string[]) {
   for (const text of texts) {
     const found = [...document.querySelectorAll<HTMLElement>('.van-popup *')]
-    found.findLast((element) => element.textContent!.trim() === text)!.click()
+    found
+      .filter((element) => element.textContent!.trim() === text)
+      .at(-1)!
+      .click()
     await flushPromises()
   }
 }
@@ -100,9 +103,8 @@ test('a goods category is told with those above it; its neighbour takes its plac
   await flushPromises()
   await field.get('.van-field').trigger('click')
   await tap('滤清器')
-  const [[first], second] = field.emitted('change')!.concat(field.emitted('input')!) as unknown[][]
-  expect(first).toEqual([value[0], { categoryId: 3, categoryName: '滤清器' }])
-  expect(second).toEqual([first])
+  const chosen = [[value[0], { categoryId: 3, categoryName: '滤清器' }]]
+  expect([field.emitted('change'), field.emitted('input')]).toEqual([[chosen], [chosen]])
 
   await field.get('.van-field').trigger('click')
   document.querySelector<HTMLElement>('[aria-label=清空]')!.click()

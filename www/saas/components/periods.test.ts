@@ -18,7 +18,10 @@ enableAutoUnmount(afterEach)
 
 async function tap(text: string) {
   const buttons = [...document.querySelectorAll<HTMLElement>('.van-popup button')]
-  buttons.findLast((button) => button.textContent!.trim() === text)!.click()
+  buttons
+    .filter((button) => button.textContent!.trim() === text)
+    .at(-1)!
+    .click()
   await flushPromises()
 }
 
@@ -47,7 +50,7 @@ test('a chosen period is told as its first and last day; a reset tells only its 
   picker.getComponent(VkDatePicker).vm.$emit('confirm', new Date(2024, 1, 1))
   await picker.setProps({ selectedDateRangeIndex: PERIODS.halfYear })
   const list = picker.getComponent(VkFieldPicker)
-  expect(list.props('value')).toEqual([2024, '2024-01-01至2024-06-30'])
+  expect(list.props()).toHaveProperty('value', [2024, '2024-01-01至2024-06-30'])
   // The years begin with 2004.
   list.vm.$emit('confirm', [2021, '下半年'], [17, 1])
   await picker.setProps({ selectedDateRangeIndex: PERIODS.year })
