@@ -1,5 +1,7 @@
 /** The build settings; the README tells what each one means. */
 interface ImportMetaEnv {
+  readonly PUBLIC_MONITOR_SCRIPT: string
+  readonly PUBLIC_ANALYTICS_SCRIPT: string
   readonly PUBLIC_MONITOR_APP_ID: string
   readonly PUBLIC_MONITOR_APP_ID_PRT: string
   readonly PUBLIC_ANALYTICS_SERVER: string
@@ -18,6 +20,11 @@ interface ImportMetaEnv {
   readonly PUBLIC_MALL_SHOP_URL: string
   readonly PUBLIC_MALL_APP_DOWNLOAD_URL: string
   readonly PUBLIC_MALL_H5_SERVER: string
+  readonly PUBLIC_MALL_ANALYTICS_SERVER: string
+  readonly PUBLIC_MALL_MONITOR_ID_DRAVIK: string
+  readonly PUBLIC_MALL_MONITOR_ID_OLVANE: string
+  readonly PUBLIC_MALL_MONITOR_ID_PRT: string
+  readonly PUBLIC_MALL_TEST_USER: string
   readonly PUBLIC_MALL_PATH_VIN_SEARCH: string
   readonly PUBLIC_MALL_PATH_TIRE_LIMIT: string
   readonly PUBLIC_MALL_PATH_TIRE_FIT: string

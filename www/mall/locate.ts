@@ -1,11 +1,12 @@
-import type { LocationQueryRaw } from 'vue-router'
 import { core } from './core'
+import { queryOf } from './router/query'
 
 export interface LocateOptions {
   type?: 'push' | 'replace' | 'go'
   /** For "push" and "replace". */
   path?: string
-  query?: LocationQueryRaw
+  /** Records and lists go as JSON text; `recordIn` reads them. */
+  query?: object
   /** For "go": how many pages to move, one back by default. */
   step?: number
 }
@@ -13,5 +14,5 @@ export interface LocateOptions {
 /** Opens a page of the mall, or goes back; back from the first page leaves the mall. */
 export function locate({ type = 'push', path = '', query = {}, step = -1 }: LocateOptions) {
   if (type === 'go') core.back(step)
-  else void core.router[type]({ path, query })
+  else core.open(type, { path, query: queryOf(query) })
 }

@@ -1,4 +1,7 @@
+import { takeAddressToken } from '../mall/login/addressToken'
 import './globals'
+
+takeAddressToken()
 
 const client = window.analyticsClient
 if (client) {

@@ -2,7 +2,7 @@ import '../../public/globals'
 
 declare global {
   interface Window {
-    /** The parts mall's entry sets them; each settles once its client is ready. */
+    /** Set where a mall brings a client of its own; each settles once that is ready. */
     loaderAnalyticsJs?: Promise<unknown>
     loaderMonitorJs?: Promise<unknown>
   }

@@ -1,14 +1,37 @@
-import { core } from '@mall/core'
-import { closePage } from './nativeApi'
+import type { RouteLocationNormalized } from 'vue-router'
+import { locate } from '@mall/locate'
+import { pathOf } from '@mall/router/pages'
+import { env } from './env'
+import { closePage, goNative } from './nativeApi'
 
-/** Goes back in the mall; from its first page to the H5 site that opened it, else out of it. */
-export function back(step: number) {
-  const { router, pages } = core
-  const { prePage } = router.currentRoute.value.query
-  if (pages().length > Math.abs(step)) router.go(step)
-  else if (prePage === 'h5' || prePage === 'prth5' || sessionStorage.getItem('prePage')) {
-    history.back()
+/** Pages on which a demand is built: once it is there, nobody wants back to them. */
+const building = ['/PartAdd', '/PartSearch', '/PartList', '/ExplodePic', '/CarPicAdd']
+
+/** Going back never lands on a second copy of the page just left either. */
+export const skips = (landed = '', left = '') =>
+  landed === left || (left === '/InquiryDetail' && building.includes(landed))
+
+/** To the H5 site that opened the mall, else out of the host's page. */
+export function leave({ query }: RouteLocationNormalized) {
+  const isFromSite = query.prePage === 'h5' || query.prePage === 'prth5'
+  if (isFromSite || sessionStorage.getItem('prePage')) history.back()
+  else void closePage()
+}
+
+const reportPage = (type?: string) =>
+  type
+    ? `reportForm/newOutsourcingReportForm?source=INQUIRY&type=${encodeURIComponent(type)}`
+    : 'reportForm/outsourcingReportForm?&source=INQUIRY'
+
+/** Some pages lead back to where their links stand, which isn't a page of this stack. */
+export function onBackButton(route: RouteLocationNormalized) {
+  const path = pathOf(route)
+  const { source, type } = route.query
+  if (path === '/activity-detail' && source === 'apply') {
+    locate({ type: 'replace', path: '/activity-list' })
+  } else if (path === '/InquiryList' && source === 'REPORT') {
+    void goNative({ url: env.shopUrl + reportPage(type?.toString()), closePage: true })
   } else {
-    void closePage()
+    locate({ type: 'go' })
   }
 }

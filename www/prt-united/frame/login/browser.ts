@@ -1,23 +1,11 @@
-import { core } from '@mall/core'
-import { isPrtH5 } from '@mall/host/ua'
+import { locate } from '@mall/locate'
 import { useMallStore, type MallUserInfo } from '@mall/store'
 import { quietly } from '@mall/tracking/clients'
-import { dropUrlParam, getUrlParam } from '@mall/utils/urlParams'
+import { getUrlParam } from '@mall/utils/urlParams'
 import { errTip } from './common'
 import { setMonitorUser, trackUserInfo } from './userTracking'
 
-/** The H5 site hands its token over in the address, which page tracking reports. */
-function takeAddressToken() {
-  const token = isPrtH5() && getUrlParam('token')
-  if (!token) return
-  if (!sessionStorage.getItem('prtToken')) sessionStorage.setItem('prtToken', token)
-  dropUrlParam('token')
-}
-
-// Now, before the router reads the address: it would write the token back with its first page.
-takeAddressToken()
-
-/** Opened from the Partora H5 site. */
+/** Opened from the Partora H5 site, whose token the shell has kept. */
 export function h5SiteLogin() {
   useMallStore().prtToken = sessionStorage.getItem('prtToken') ?? ''
   sessionStorage.setItem('prePage', 'prth5')
@@ -47,7 +35,7 @@ export function browserLogin() {
     store.userInfo = { ...JSON.parse(localStorage.getItem('prtShopUserInfo') ?? '{}') }
     void setMonitorUser(store.userInfo.technicianPhone)
   } else if (getUrlParam('isMock')) {
-    void core.router.push('/login')
+    locate({ path: '/login' })
   } else {
     errTip('请在app中打开此页面！')
   }

@@ -101,20 +101,11 @@ test('a renewal in the Partora app sends no request, whose refusal would ask for
   expect(fetched).not.toHaveBeenCalled()
 })
 
-test('the H5 site’s token leaves the address before the router reads it', async () => {
+test('the H5 site’s user comes with the token that the shell has kept', async () => {
   enterHost('browser')
-  history.replaceState(null, '', '/mall#/InquiryList?prePage=prth5&token=a%253D%253D&val=x')
-  rs.resetModules()
-  const [pinia, login, mall] = await Promise.all([
-    import('pinia'),
-    import('.'),
-    import('@mall/store'),
-  ])
-  pinia.setActivePinia(pinia.createPinia())
-  const store = mall.useMallStore()
-  expect(location.href).toMatch(/\/mall#\/InquiryList\?prePage=prth5&val=x$/)
-  void login.toLogin()
-  await rs.advanceTimersByTimeAsync(10)
-  expect([store.prtToken, store.isLogin, store.userEnv]).toEqual(['a==', true, 'prt'])
+  history.replaceState(null, '', '/#/InquiryList?prePage=prth5')
+  sessionStorage.setItem('prtToken', 'from the site')
+  await expect(login()).resolves.toBe(true)
+  expect(useMallStore()).toMatchObject({ prtToken: 'from the site', userEnv: 'prt' })
   expect(sessionStorage.getItem('prePage')).toBe('prth5')
 })

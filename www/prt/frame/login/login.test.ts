@@ -3,9 +3,9 @@ import { createPinia, setActivePinia } from 'pinia'
 import { core } from '@mall/core'
 import { enterHost } from '@mall/host/testHost'
 import { useMallStore } from '@mall/store'
-import { apis } from './apis'
-import { http } from './http'
-import { toLogin } from './login'
+import { apis } from '../apis'
+import { http } from '../http'
+import { toLogin } from '.'
 
 const track = rs.fn()
 
@@ -57,11 +57,10 @@ test.each([
 
 test('a browser takes the stored tokens, else opens the sign-in page when asked to', async () => {
   enterHost('browser')
-  const push = rs.fn()
-  Object.assign(core, { router: { push } })
+  core.open = rs.fn()
   history.replaceState(null, '', '/#/?isMock=1')
   await expect(login()).resolves.toBe(false)
-  expect(push).toHaveBeenCalledWith('/login')
+  expect(core.open).toHaveBeenCalledWith('push', { path: '/login', query: {} })
 
   localStorage.setItem('prtMallTokenV1', 'one')
   localStorage.setItem('prtMallTokenV2', 'two')

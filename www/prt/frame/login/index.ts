@@ -1,12 +1,13 @@
 import { core } from '@mall/core'
 import { isPrtHost } from '@mall/host/ua'
+import { locate } from '@mall/locate'
 import { createLogin } from '@mall/login/createLogin'
 import { useMallStore, type MallAddressInfo } from '@mall/store'
 import { quietly } from '@mall/tracking/clients'
 import { getUrlParam } from '@mall/utils/urlParams'
-import { apis } from './apis'
-import { http } from './http'
-import { closeWebView, getAppInfo } from './nativeApi'
+import { apis } from '../apis'
+import { http } from '../http'
+import { closeWebView, getAppInfo } from '../nativeApi'
 
 const { errTip, login, takeBaseInfo } = createLogin({
   hasTokens() {
@@ -45,10 +46,17 @@ function browserLogin() {
     store.loginType = localStorage.getItem('prtMallLoginType') || store.loginType
     store.addressInfo = { ...JSON.parse(localStorage.getItem('prtMallAddressInfo') ?? '{}') }
   } else if (getUrlParam('isMock')) {
-    void core.router.push('/login')
+    locate({ path: '/login' })
   } else {
     errTip('请在app中打开此页面！')
   }
+}
+
+/** Waits where this mall's own analytics client takes the place of the shell's. */
+async function tellAnalytics(tell: (client: NonNullable<Window['sensors']>) => void) {
+  await window.loaderAnalyticsJs
+  const client = window.sensors
+  if (client) quietly(() => tell(client))
 }
 
 interface ShopUser {
@@ -64,9 +72,9 @@ export async function loginUserInfo() {
   const { ShopName: shopName, Uid: shopId, UserName: userName } = data
   const store = useMallStore()
   store.userInfo = { shopName, shopId, userName }
-  quietly(() => {
-    window.sensors?.login(shopId)
-    window.sensors?.registerPage({
+  void tellAnalytics((client) => {
+    client.login(shopId)
+    client.registerPage({
       shopId,
       shopName,
       userPhone: userName,
@@ -80,7 +88,7 @@ async function trackPhone() {
   const { code, data } = await http.post<{ phone: string }>(apis.getLoginUserInfo, {}, background)
   if (code !== 10000 || !data) return
   quietly(() => window.monitor?.setUserId(data.phone))
-  quietly(() => window.sensors?.registerPage({ userPhone: data.phone }))
+  void tellAnalytics((client) => client.registerPage({ userPhone: data.phone }))
 }
 
 /** Signs the user in. False when that fails, or when a login is running already. */

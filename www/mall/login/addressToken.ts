@@ -1,0 +1,13 @@
+import { isPrtH5 } from '../host/ua'
+import { dropUrlParam, getUrlParam } from '../utils/urlParams'
+
+/**
+ * The H5 site hands its login over in the address, which page tracking reports and the history
+ * keeps. The shell calls this before either sees it.
+ */
+export function takeAddressToken() {
+  const token = isPrtH5() && getUrlParam('token')
+  if (!token) return
+  if (!sessionStorage.getItem('prtToken')) sessionStorage.setItem('prtToken', token)
+  dropUrlParam('token')
+}

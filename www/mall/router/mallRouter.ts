@@ -1,0 +1,56 @@
+import { createRouter, createWebHashHistory, type RouteLocationNormalized } from 'vue-router'
+import { core } from '../core'
+import { isInApp, isPrtHost } from '../host/ua'
+import { useMallStore } from '../store'
+import { type MallPages, pageOf, pathOf, toRecords } from './pages'
+import { createPageStack } from './pageStack'
+
+export interface MallRoutes {
+  pages: MallPages
+  /** Pages stay for the life of the mall, and an address that is opened again shows its old page. */
+  keepsAllPages?: boolean
+  /** Going back from a page does not stop at another one, both by their paths in the table. */
+  skips?: (landed?: string, left?: string) => boolean
+  /** Leaves the mall for what lies before its first page. */
+  leave: (from: RouteLocationNormalized) => unknown
+}
+
+/** In a host the first page is empty: its links open the pages above it. */
+const isWayOut = (to: RouteLocationNormalized) => to.path === '/' && (isInApp() || isPrtHost())
+
+export function createMallRouter({ pages, keepsAllPages, skips, leave }: MallRoutes) {
+  const router = createRouter({ history: createWebHashHistory(), routes: toRecords(pages) })
+  const stack = createPageStack((route) => !!keepsAllPages && !pageOf(route)?.endsWhenLeft)
+
+  core.open = (type, page) => {
+    // Without force the shown page's own address would open nothing.
+    void router.push({ ...page, replace: type === 'replace', force: !keepsAllPages })
+  }
+
+  core.back = (step) => {
+    // The router notes in the history whether a page lies below: that outlives a reload.
+    const isInMall = step === -1 ? history.state?.back : stack.depth > Math.abs(step)
+    if (isInMall) router.go(step)
+    else void leave(router.currentRoute.value)
+  }
+
+  router.beforeEach((to) => {
+    if (!pageOf(to)?.noNeedLogin && !useMallStore().isLogin) void core.login()
+  })
+
+  router.afterEach((to, _from, failure) => {
+    if (failure) return
+    const { position } = history.state as { position: number }
+    const left = stack.shown
+    if (left && isWayOut(to)) {
+      void leave(to)
+    } else if (left && stack.goesBackTo(position) && skips?.(pathOf(to), pathOf(left.route))) {
+      core.back(-1)
+    } else {
+      stack.show(to, position)
+      document.title = pageOf(to)?.title ?? document.title
+    }
+  })
+
+  return { router, stack }
+}

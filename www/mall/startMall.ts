@@ -1,0 +1,39 @@
+import { createApp } from 'vue'
+import { createPinia } from 'pinia'
+import { loadKitIconFont } from '@shared/kitIconFont'
+import 'vant/es/style/base.css'
+import '@shared/theme.css'
+import { core } from './core'
+import { locate, type LocateOptions } from './locate'
+import { remScale } from './remScale'
+import { createMallRouter, type MallRoutes } from './router/mallRouter'
+import PageFrame from './router/PageFrame.vue'
+import type { StackedPage } from './router/pageStack'
+import { quietly } from './tracking/clients'
+
+export interface Mall extends MallRoutes {
+  login: () => Promise<boolean>
+  /** What the header's back button does where a page has no rule of its own; goes back by default. */
+  onBackButton?: (route: StackedPage['route']) => unknown
+  /** The page that the host asks for beside the address; it opens above the address's own. */
+  asked?: LocateOptions
+  /** What pages leave free at the top, in px, where the host tells no height. */
+  leastTop?: number
+}
+
+/** Starts a mall in the page that the shell has loaded it into. */
+export function startMall({ login, asked, leastTop, ...mall }: Mall) {
+  remScale()
+  core.login = login
+  const { onBackButton = () => locate({ type: 'go' }), ...routes } = mall
+  const { router, stack } = createMallRouter(routes)
+  const app = createApp(PageFrame, { stack, leastTop, onBackButton })
+  quietly(() => window.monitor?.captureViewErrors(app))
+  app.use(createPinia()).use(router).mount('#app')
+  void router.isReady().then(async () => {
+    if (asked) locate(asked)
+    // Its icons are small ornaments: without network the mall goes on without them.
+    await loadKitIconFont().catch(() => {})
+  })
+  return app
+}

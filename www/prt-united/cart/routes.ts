@@ -1,0 +1,48 @@
+import type { MallPages } from '@mall/router/pages'
+
+const cartPages: MallPages = {
+  '/ShopCart': { title: '购物车' },
+  '/Settlement': { title: '采购单结算', commonHeader: true },
+  '/FreightTrial': { title: '运费试算', commonHeader: true },
+  '/SettlementOld': { title: '采购单结算', commonHeader: true },
+  '/Protocol': { title: '自提服务协议', commonHeader: true },
+  '/ServiceCommit': { title: '服务承诺', commonHeader: true },
+  '/FreightDetail': { title: '运费详情', commonHeader: true },
+  '/FreightDetailNew': { title: '运费详情新', commonHeader: true },
+}
+
+const complaintPages: MallPages = {
+  '/ComplaintCreate': { title: '投诉', commonHeader: true },
+  '/ComplaintDetail': { title: '投诉详情', commonHeader: true },
+  '/CompensationDetail': { title: '赔付详情', commonHeader: true },
+}
+
+const afterSalesPages: MallPages = {
+  '/ApplyAfterSales': { title: '申请售后', commonHeader: true },
+  '/PayOutApply': { title: '申请售后' },
+  '/ReplaceApply': { title: '申请售后' },
+  '/PayOutList': { title: 'Partora售后' },
+  '/PayOutListSearch': { title: '售后搜索', commonHeader: true },
+  '/PayOutDetail': { title: '售后详情', commonHeader: true },
+  '/PayOutAddress': { title: '填写物流信息', commonHeader: true },
+  '/PayOutDelivery': { title: '售后发货', commonHeader: true },
+  '/MoreImgUpload': { title: '补充上传图片', commonHeader: true },
+  '/ApplyReason': { title: '申请原因', commonHeader: true },
+}
+
+const rebatePages: MallPages = {
+  '/activity-list': { title: '我的Lucrix' },
+  '/activity-detail': { title: '盈利活动详情', commonHeader: true },
+  '/activity-order-list': { title: '活动订单', commonHeader: true },
+  '/activity-order-detail': { title: '活动订单详情', commonHeader: true },
+  '/activity-apply-list': { title: '盈利活动' },
+  '/activity-apply-detail': { title: '盈利活动详情' },
+  '/apply-result': { title: '报名结果', commonHeader: true, notShowBack: true },
+}
+
+export const tradePages: MallPages = {
+  ...cartPages,
+  ...complaintPages,
+  ...afterSalesPages,
+  ...rebatePages,
+}

@@ -1,0 +1,58 @@
+import { expect, rs, test } from '@rstest/core'
+import { enterHost } from '@mall/host/testHost'
+import { locate } from '@mall/locate'
+import { openMall, settled } from '@mall/router/testMall'
+import { tradePages } from '../cart/routes'
+import { demandPages } from '../demands/routes'
+import { leave, onBackButton, skips } from './back'
+import { framePages } from './routes'
+
+rs.spyOn(console, 'log').mockImplementation(() => {})
+
+const pages = { ...framePages, ...demandPages, ...tradePages }
+
+/** Opens the pages one above the other. */
+async function open([first = '', ...others]: string[]) {
+  const mall = await openMall({ pages, leave, onBackButton, skips }, first)
+  for (const address of others) {
+    const { pathname: path, searchParams } = new URL(address, 'http://mall')
+    locate({ path, query: Object.fromEntries(searchParams) })
+    await settled()
+  }
+  return mall
+}
+
+const closesPage = [['closePage', undefined]]
+const report = 'reportForm/newOutsourcingReportForm?source=INQUIRY&type=a%26b'
+const opensReport = [['goNative', expect.stringContaining(report)]]
+
+test.each([
+  [['/InquiryList', '/InquiryDetail?no=1', '/SearchBrand'], '/InquiryDetail?no=1', []],
+  // A demand leads past all pages on which it was built, and past itself.
+  [
+    ['/InquiryList', '/CarPicAdd', '/partadd', '/PartSearch', '/ExplodePic', '/inquiryDetail'],
+    '/InquiryList',
+    [],
+  ],
+  [['/InquiryList', '/InquiryDetail', '/PartAdd', '/InquiryDetail?ishot=true'], '/InquiryList', []],
+  [['/PartAdd', '/InquiryDetail'], '/InquiryDetail', closesPage],
+  // In a host the first page only lies under those that its links open.
+  [['/', '/ShopCart'], '/ShopCart', closesPage],
+  [['/activity-apply-list', '/activity-detail?source=apply'], '/activity-list', []],
+  [
+    ['/ShopCart', '/InquiryList?source=REPORT&type=a%26b'],
+    '/InquiryList?source=REPORT&type=a%26b',
+    opensReport,
+  ],
+] as const)('back from %j shows %s', async (opened, shown, calls) => {
+  enterHost('dravik-ios')
+  const mall = await open([...opened])
+  await mall.tap('返回')
+  await settled()
+  expect(mall.pages().at(-1)).toBe(shown)
+  const links = window.hostCalls.map(({ method, params }) => [
+    method,
+    (params as { params?: { url: string } }).params?.url,
+  ])
+  expect(links).toEqual(calls)
+})
