@@ -22,18 +22,24 @@ const pages = files.keys().map((file) => ({
   path: `/${file.slice(2, -4)}`,
   component: files(file).default,
   props: true,
-  // For screens that show other pages inside them.
-  children: [{ path: ':status?', component: OrderRows, props: true }],
 }))
+
+/** What the screen of status tabs shows inside it. */
+const orderRows = {
+  path: '/Orders/:status?',
+  name: 'multipleOrderList',
+  component: OrderRows,
+  props: true,
+}
 
 const router = createRouter({
   history: createWebHashHistory(),
   routes: [
     { path: '/', component: Gallery, props: { screens: pages.map(({ path }) => path) } },
-    ...pages,
+    ...pages.map((page) => (page.path === '/Orders' ? { ...page, children: [orderRows] } : page)),
   ],
 })
-core.router = router
+Object.assign(core, { router })
 
 createApp(RouterView).use(createPinia()).use(router).mount('#app')
 void loadKitIconFont()

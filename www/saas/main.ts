@@ -1,8 +1,38 @@
 import { createApp } from 'vue'
 import { createPinia } from 'pinia'
+import type { Router } from 'vue-router'
 import { loadKitIconFont } from '@shared/kitIconFont'
 import '@shared/theme.css'
 import App from './App.vue'
+import { Bus } from './frame/bus'
+import { core } from './frame/core'
+import { addTrack } from './frame/host/hostTracking'
+import { createStoreRouter } from './frame/router/router'
+import { useAuthStore } from './frame/session/store'
+import { useUserStore } from './frame/session/user/store'
+import { lifecycle } from './frame/store/lifecycle'
+import { pageErrors } from './frame/tracking/pageErrors'
 
-createApp(App).use(createPinia()).mount('#app')
-void loadKitIconFont()
+const app = createApp(App).use(pageErrors)
+try {
+  window.monitor?.captureViewErrors(app)
+} catch (error) {
+  console.error(error)
+}
+
+const router = createStoreRouter()
+Object.assign(core, {
+  router,
+  accessToken: () => useAuthStore().accessToken,
+  user: () => useUserStore().profile,
+})
+
+// The host shows its web view again.
+window.addEventListener('zlappshow', () => Bus.emit('zlappshow'))
+
+addTrack({ name: 'h5_onload' })
+app
+  .use(createPinia().use(lifecycle(router as Router)))
+  .use(router)
+  .mount('#app')
+void router.isReady().finally(loadKitIconFont)

@@ -8,7 +8,7 @@ beforeAll(async () => {
   browser = await launchBrowser()
   page = await newPage(browser)
   await page.goto(`${process.env.SANDBOX}/gallery/#/CartAndTasks`)
-})
+}, 30_000)
 afterAll(() => browser.close())
 
 const editor = () => page.locator('.edittable')

@@ -15,10 +15,11 @@ const route = (name: string) => ({ name, path: `/${name}`, component: page })
 
 beforeEach(() => {
   setActivePinia(createPinia())
-  core.router = createRouter({
+  const router = createRouter({
     history: createMemoryHistory(),
     routes: ['home', 'emptyRouter', 'purchaseList'].map(route),
   })
+  Object.assign(core, { router })
 })
 afterEach(() => {
   pageFrame.close()

@@ -1,6 +1,7 @@
 import { showFailToast } from 'vant'
 import 'vant/es/toast/style'
-import { chooseImage, uploadImg } from '@saas/frame/host/nativeBridge'
+import { chooseImage } from '@saas/frame/host/nativeBridge'
+import { request } from '@saas/frame/request/requestFactory'
 
 export interface PictureLimits {
   /** Of all pictures in the field; without it there may be any number. */
@@ -33,7 +34,9 @@ export async function pickPictures({ maxCount, maxSize = 5 }: PictureLimits, hel
 
 async function upload(urls: string[]) {
   try {
-    const { data: addresses } = await uploadImg({ urls })
+    const options = { method: 'app', data: { urls } } as const
+    // Quietly: the request layer's own toast would take the place of this one.
+    const { data: addresses } = await request<string[] | null>('uploadImg', options, false)
     if (addresses?.length) return addresses
   } catch {
     // The same as an answer without addresses.

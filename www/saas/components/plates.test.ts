@@ -2,7 +2,6 @@ import { beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { defineComponent, h, KeepAlive, ref } from 'vue'
-import type { Router } from 'vue-router'
 import { core } from '@saas/frame/core'
 import { androidHost } from '@saas/frame/host/fakeHost'
 import { $share } from '@saas/frame/store/mailbox'
@@ -14,7 +13,7 @@ const push = rs.fn()
 
 beforeEach(() => {
   setActivePinia(createPinia())
-  core.router = { push } as unknown as Router
+  Object.assign(core, { router: { push } })
 })
 
 const keys = () => [...document.querySelectorAll<HTMLElement>('.plate-keyboard .key')]

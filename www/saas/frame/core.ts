@@ -1,4 +1,4 @@
-import type { Router } from 'vue-router'
+import type { StoreRouter } from './router/navigation'
 
 /**
  * The pieces of the frame that need each other in a circle: requests need the signed-in user, whose
@@ -9,5 +9,5 @@ export const core = {
   accessToken: (): string => '',
   /** The signed-in user's profile; empty before the sign-in. */
   user: (): { id?: string | number; storeId?: string | number } => ({}),
-  router: undefined as unknown as Router,
+  router: undefined as unknown as StoreRouter,
 }

@@ -1,6 +1,6 @@
 import { inject, onUnmounted } from 'vue'
 import { Bus } from '../bus'
-import { pageKey } from './keptPage'
+import { pageKey } from './wrapPage'
 
 interface Asker {
   event: string

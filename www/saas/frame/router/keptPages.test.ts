@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from '@rstest/core'
 import { defineComponent, h, ref, watch } from 'vue'
-import { RouterView, useRoute } from 'vue-router'
+import { useRoute } from 'vue-router'
 import { answer, useBusAnswer } from './busAnswer'
 import { useKeepAliveStore, useKeptPage } from './keptPages'
+import KeptView from './KeptView.vue'
 import { onEntered } from './onEntered'
 import { openPages } from './testApp'
 
@@ -77,7 +78,7 @@ test('a page of two routes is entered anew when one follows the other', async ()
 
 test('a kept tab keeps its frame, and stays inside it while both are hidden', async () => {
   const { router, view, go } = await openPages({
-    storeInfo: { name: 'shop', render: () => h(RouterView) },
+    storeInfo: { name: 'shop', render: () => h(KeptView) },
     storeService: form('services'),
   })
   await router.push('/storeInfo/service')

@@ -10,12 +10,12 @@ import { allPages, type RouteName } from './allPages'
 import { isSameLocation, type PageLocation, type Params, pathParams } from './pageLocation'
 import { fillPath, type PageRoute } from './pageRoutes'
 
-type Target = string | PageLocation | { path: string; query?: LocationQueryRaw }
+export type PageTarget = string | PageLocation | { path: string; query?: LocationQueryRaw }
 
 /** The router as pages use it: `push` and `replace` never reject, they give the failure back. */
 export interface StoreRouter extends Omit<Router, 'push' | 'replace' | 'hasRoute'> {
-  push(to: Target): Promise<unknown>
-  replace(to: Target): Promise<unknown>
+  push(to: PageTarget): Promise<unknown>
+  replace(to: PageTarget): Promise<unknown>
   hasRoute(name: string): name is RouteName
 }
 
@@ -36,7 +36,7 @@ const useVisitedStore = defineStore('visited', {
   state: () => ({ locations: markRaw(new Map<unknown, HandOver>()) }),
 })
 
-const isNamed = (to: Target): to is PageLocation => typeof to === 'object' && !('path' in to)
+const isNamed = (to: PageTarget): to is PageLocation => typeof to === 'object' && !('path' in to)
 
 /**
  * Lets pages hand each other more than an address holds: the rest stays in memory beside the entry
@@ -70,7 +70,7 @@ export function addNavigation(router: Router) {
     return location
   }
 
-  async function open(to: Target, replacing: boolean) {
+  async function open(to: PageTarget, replacing: boolean) {
     try {
       if (isNamed(to)) {
         const location = { ...prepare(to, true), force: true }
@@ -124,10 +124,10 @@ export function addNavigation(router: Router) {
   })
 
   return Object.assign(router, {
-    push: (to: Target) => open(to, false),
-    replace: (to: Target) => open(to, true),
+    push: (to: PageTarget) => open(to, false),
+    replace: (to: PageTarget) => open(to, true),
     // For links, which may name a page that there isn't.
-    resolve: (to: Target) => resolve(isNamed(to) ? locate(to).location : to),
+    resolve: (to: PageTarget) => resolve(isNamed(to) ? locate(to).location : to),
     // Unlike the router's own, not called for what failed.
     afterEach: (hook: NavigationHookAfter) =>
       afterEach((to, from, failure) => (failure ? undefined : hook(to, from))),

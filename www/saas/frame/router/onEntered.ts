@@ -27,5 +27,6 @@ export function onEntered(handler: (...navigation: Navigation) => void) {
   onMounted(enter)
   onActivated(enter)
   // A page of several routes stays when one follows the other.
-  watch(inject(matchedRouteKey)!, enter, { flush: 'post' })
+  const route = inject(matchedRouteKey, undefined)
+  watch(() => route?.value, enter, { flush: 'post' })
 }

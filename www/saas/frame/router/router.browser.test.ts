@@ -1,7 +1,14 @@
 import { gzipSync } from 'node:zlib'
 import { afterAll, beforeAll, expect, test } from '@rstest/core'
 import type { Page, Response } from 'playwright-core'
-import { type Browser, launchBrowser, newPage, openProduct, pageErrors } from '@sandbox/browser'
+import {
+  type Browser,
+  holdRequests,
+  launchBrowser,
+  newPage,
+  openProduct,
+  pageErrors,
+} from '@sandbox/browser'
 import type { PageLocation } from './pageLocation'
 import type { StoreRouter } from './navigation'
 
@@ -46,19 +53,20 @@ test('pages open by path, by name and by the back button, also from files', asyn
   }
 })
 
-test('little is loaded before the home page shows', async () => {
+test('the frame leaves room for the home page in the first load of 150 KB', async () => {
   const page = await newPage(browser)
   const loaded: Response[] = []
   page.on('response', (response) => {
     const { pathname } = new URL(response.url())
     if (/^\/(public|saas)\/.*\.(js|css)$/.test(pathname)) loaded.push(response)
   })
-  await openProduct(page, { product: 'saas', host: 'prt-android' })
-  await page.locator('.vk-page').waitFor()
+  await holdRequests(page, '**/sandbox/store/**')
+  await openProduct(page, { product: 'saas', host: 'prt-android', route: '/no-such-page' })
+  await page.waitForFunction(() => document.title === '门店管理')
   const bodies = await Promise.all(loaded.map((response) => response.body()))
   const size = bodies
     // The icon font follows the first page.
     .filter((body) => !body.includes('@font-face'))
     .reduce((sum, body) => sum + gzipSync(body).length, 0)
-  expect(size / 1024).toBeLessThan(150)
+  expect(size / 1024).toBeLessThan(120)
 })

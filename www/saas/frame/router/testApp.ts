@@ -1,4 +1,5 @@
-import { mount } from '@vue/test-utils'
+import { afterEach } from '@rstest/core'
+import { enableAutoUnmount, mount } from '@vue/test-utils'
 import { createPinia } from 'pinia'
 import type { Component } from 'vue'
 import type { Router } from 'vue-router'
@@ -6,6 +7,9 @@ import { lifecycle } from '../store/lifecycle'
 import { allPages, type RouteName } from './allPages'
 import KeptView from './KeptView.vue'
 import { createStoreRouter } from './router'
+
+// A router that lives on would answer the next test's steps through the history.
+enableAutoUnmount(afterEach)
 
 /** Starts the store app's pages in a test, some of them replaced by the test's own. */
 export async function openPages(pages: Partial<Record<RouteName, Component>> = {}, path = '/') {

@@ -70,7 +70,7 @@ async function open(path = '/') {
       component: {},
     })),
   })
-  core.router = router
+  Object.assign(core, { router })
   core.accessToken = () => useAuthStore().accessToken
   await router.push(path)
   const pinia = createPinia().use(lifecycle(router))

@@ -32,6 +32,8 @@ export interface StoreRecord {
   openingExpiryDate?: string
   /** Addresses joined by ",". */
   imagePaths?: string
+  /** The same pictures, as the form sends them along. */
+  pathUrl?: { url: string }[]
   /** The codes of the shop's regular services, joined by ",". */
   clientCommonService?: string
   /** Whether purchases in the parts mall become purchase orders here: 1 yes, 2 no. */

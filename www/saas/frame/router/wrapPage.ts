@@ -28,7 +28,7 @@ const known = new WeakMap<object, Component>()
  * they were, though the router has moved on. Otherwise it would load whatever the next page's
  * address names. Only the name that the page declares goes for the cache.
  */
-export function keptPage(page: Component): Component {
+export function wrapPage(page: Component): Component {
   const wrapped = known.get(page)
   if (wrapped) return wrapped
   const wrapper = defineComponent({

@@ -1,0 +1,89 @@
+import { afterEach, expect, rs, test } from '@rstest/core'
+import { flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { Bus } from '@saas/frame/bus'
+import { core } from '@saas/frame/core'
+import { androidHost, setUserAgent } from '@saas/frame/host/fakeHost'
+import { $share } from '@saas/frame/store/mailbox'
+import VkUploadimg from './VkUploadimg.vue'
+import ZelvoUpload from './ZelvoUpload.vue'
+
+afterEach(() => void rs.restoreAllMocks())
+
+const limit = 5 * 1024 * 1024
+const held = Array.from({ length: 7 }, (_, index) => ({ url: `old${index}` }))
+const pick = (...sizes: number[]) => ({
+  data: sizes.map((sizeLength, index) => ({ url: `local${index}`, sizeLength })),
+})
+const uploaded = { data: ['new0', 'new1'] }
+
+test.each([
+  ['two pictures', pick(limit, 1), uploaded, ['new0', 'new1'], ''],
+  ['too many', pick(1, 1, 1), uploaded, [], '图片上传数量超过限制'],
+  ['a big one', pick(1, limit + 1), uploaded, [], '图片大小超过限制5M'],
+  ['a failed upload', pick(1), { error: { code: 1 } }, [], '上传图片失败'],
+  ['an upload without addresses', pick(1), { data: null }, [], '上传图片失败'],
+])('%s', async (_, picked, answer, added, notice) => {
+  const htmlimage = rs.fn(() => picked)
+  const uploadImg = rs.fn(() => answer)
+  androidHost({ htmlimage, uploadImg, trackSA: () => ({}) })
+  const field = mount(VkUploadimg, { props: { value: held, multiple: true, maxCount: 9 } })
+  await field.get('.add').trigger('click')
+  await flushPromises()
+  expect(htmlimage).toHaveBeenCalledWith({ maxCount: 2 })
+  expect(field.emitted('update:value')?.[0]).toEqual(
+    added.length ? [[...held, ...added.map((url) => ({ url }))]] : undefined,
+  )
+  expect(document.body.textContent).toContain(notice)
+})
+
+test.each([
+  [{ maxCount: 1 }, 1, false],
+  [{ maxCount: 9 }, 1, false],
+  [{ maxCount: 9, multiple: true }, 8, true],
+  [{ maxCount: 9, multiple: true }, 9, false],
+  [{}, 20, true],
+])('a field with %j and %i pictures takes more: %s', (props, count, takesMore) => {
+  const value = Array.from({ length: count }, () => ({ url: '' }))
+  expect(
+    mount(VkUploadimg, { props: { ...props, value } })
+      .find('.add')
+      .exists(),
+  ).toBe(takesMore)
+})
+
+test.each([
+  ['PRT/ANDROID-3.97', '', true, 'camera'],
+  ['PRT/ANDROID-3.97', 'taken', false, 'camera'],
+  ['PRT/ANDROID-4.0', '', false, 'camera'],
+  ['PRT/ANDROID-4.1', '', false, undefined],
+  ['', '', false, undefined],
+])('on "%s", a box with the photo "%s" refuses: %s', async (host, url, refuses, capture) => {
+  setUserAgent(host)
+  const input = mount(ZelvoUpload, { props: { file: { url } } }).get('input')
+  const tap = new MouseEvent('click', { bubbles: true, cancelable: true })
+  input.element.dispatchEvent(tap)
+  expect([tap.defaultPrevented, input.attributes('capture')]).toEqual([refuses, capture])
+})
+
+test('a photo goes to the watermark, and its address comes back to its own box', async () => {
+  setActivePinia(createPinia())
+  Object.assign(core, { router: { push: rs.fn() } })
+  const photo = new File(['…'], 'photo.jpg', { type: 'image/jpeg' })
+  const boxes = mount({
+    components: { ZelvoUpload },
+    template: `<ZelvoUpload v-for="code in ['A', 'B']" :file="{ code }" :water-mark="['DATE', 'SHOP']"
+      @change="$emit('change', $event)" />`,
+  })
+  const input = boxes.findAll('input')[1]!
+  Object.defineProperty(input.element, 'files', { value: [photo] })
+  await input.trigger('change')
+  await flushPromises()
+  expect($share.read<{ file: File }>('PHOTO_FILE')!.payload.file).toBe(photo)
+  const [{ name, params }] = rs.mocked(core.router.push).mock.calls[0] as unknown as [
+    { name: string; params: { uid: string; waterMark: string } },
+  ]
+  expect([name, params.waterMark]).toEqual(['addWatermarkInPhoto', 'DATE_SHOP'])
+  Bus.emit(`GET_URL_${params.uid}`, 'https://files.test/1.jpg')
+  expect(boxes.emitted('change')).toEqual([[{ code: 'B', url: 'https://files.test/1.jpg' }]])
+})
