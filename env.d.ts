@@ -11,6 +11,7 @@ interface ImportMetaEnv {
   readonly PUBLIC_DOWNLOAD_URL: string
   readonly PUBLIC_SCHOLIA_URL: string
   readonly PUBLIC_AFTER_SALE_URL: string
+  readonly PUBLIC_BACK_OFFICE_URL: string
   readonly PUBLIC_MINI_PROGRAM_ACCOUNT: string
   readonly PUBLIC_LOGIN_CLIENT_SECRET: string
   readonly PUBLIC_LOGIN_VALIDATE_CODE: string

@@ -1,6 +1,6 @@
 import { deliveryAddress, shop, user } from '../hosts/shop'
 import { picture } from '../pictures'
-import { type Call, type Handlers, pageOf, refuse } from './http'
+import { type Call, type Handlers, refuse } from './http'
 import { records } from './records'
 import { menuCatalogue, setShopMenu, shopMenu } from './workbench'
 
@@ -83,9 +83,9 @@ const userInfo = ({ id, accountId }: (typeof shops.all)[number]) => ({
 })
 
 export const staff = [
-  { id: user.techId, username: user.name, technician: true },
-  { id: '3002', username: '李师傅', technician: true },
-  { id: '3003', username: '陈小姐', technician: false },
+  { id: user.techId, username: user.name, phone: user.phone, technician: true },
+  { id: '3002', username: '李师傅', phone: '13800000002', technician: true },
+  { id: '3003', username: '陈小姐', phone: '13800000003', technician: false },
 ]
 
 const signIn: Handlers = {
@@ -104,6 +104,10 @@ const signIn: Handlers = {
   'GET /api/store-saas-crm/crm/mini/login/getUserByToken': (call) => userInfo(shopOf(call)),
   'POST /api/store-saas-crm/user/store/getStoreShowFlag': () => 0,
   'GET /api/store-saas-crm/user/getStoreUserList/authenticated': () => staff,
+  'POST /api/saas-mid-order/dravik/getDravikToken': () => ({
+    accessToken: 'sandbox-platform-token',
+    expiresIn: 7200,
+  }),
 }
 
 const shopDetails: Handlers = {
@@ -133,48 +137,7 @@ const workbench: Handlers = {
   }),
 }
 
-const task = (id: number, more: object) => ({
-  id,
-  taskType: 'service_work',
-  status: '0',
-  statusDescription: '待派工',
-  businessTypeCode: 'GD',
-  businessId: `71${id}`,
-  businessNo: `SG2027010100${id}`,
-  customerPhoneNumber: '13900001234',
-  createTime: Date.now() - id * 1_800_000,
-  ...more,
-})
-
-const tasks = [
-  task(1, { licensePlateNo: '沪A8K326' }),
-  task(2, {
-    status: '1',
-    statusDescription: '施工中',
-    businessTypeCode: 'XMD',
-    licensePlateNo: '沪B5T901',
-  }),
-  task(3, {
-    taskType: 'stock_supplement',
-    status: '1',
-    statusDescription: '待补采',
-    businessTypeCode: 'XSD',
-    customerName: '李女士',
-  }),
-]
-
-/** The tasks of a kind: 0 all, 1 to dispatch, 2 to finish, 3 to buy goods for. */
-const tasksOf = (kind: number) => (kind ? tasks.filter(({ id }) => id === kind) : tasks)
-
 const lists: Handlers = {
-  'POST /api/store-saas-order/order/task/queryTask': (call) =>
-    pageOf(tasksOf(call.body.status), call, { firstPage: 1 }),
-  'POST /api/store-saas-order/order/task/queryTaskCount': () => ({
-    total: tasksOf(0).length,
-    dpg: tasksOf(1).length,
-    sgz: tasksOf(2).length,
-    dbc: tasksOf(3).length,
-  }),
   'POST /api/saas-store-wms-api/web/warehouse/listBySourceIds': () => [
     { id: '8001', name: '门店仓', sourceId: 81 },
   ],

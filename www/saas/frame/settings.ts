@@ -8,6 +8,8 @@ export const appConfig = {
   downloadUrl: import.meta.env.PUBLIC_DOWNLOAD_URL,
   scholiaUrl: import.meta.env.PUBLIC_SCHOLIA_URL,
   afterSaleUrl: import.meta.env.PUBLIC_AFTER_SALE_URL,
+  /** Where shops open the back office on a computer. */
+  backOfficeUrl: import.meta.env.PUBLIC_BACK_OFFICE_URL,
   loginClientSecret: import.meta.env.PUBLIC_LOGIN_CLIENT_SECRET,
   loginValidateCode: import.meta.env.PUBLIC_LOGIN_VALIDATE_CODE,
   logoUrl: import.meta.env.PUBLIC_LOGO_URL,

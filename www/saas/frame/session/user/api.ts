@@ -34,6 +34,7 @@ export interface UserProfile extends StoreUser {
 export interface StaffMember {
   id: Id
   username: string
+  phone?: string
   technician?: boolean | number
 }
 

@@ -103,8 +103,13 @@ export const useUserStore = defineStore('user', {
       // Several staff pickers of a page ask at once: one request serves them all.
       if (Date.now() - this.listAskedAt < 1000) return
       this.listAskedAt = Date.now()
-      const { data } = await api.getContacts()
-      this.list = data ?? []
+      try {
+        const { data } = await api.getContacts()
+        this.list = data ?? []
+      } catch (failure) {
+        this.listAskedAt = 0
+        throw failure
+      }
     },
   },
 })

@@ -1,0 +1,173 @@
+import { definePages } from '../frame/router/pageRoutes'
+
+export const financePages = definePages({
+  cardCancelServiceGoods: {
+    path: '/select/card/cardCancel/:id',
+    keepAlive: true,
+    redirect: '/select/card/cardCancel/:id/service/:cardId',
+  },
+  cardCancelSelectCardService: {
+    path: '/select/card/cardCancel/:id/service/:cardId',
+    title: '核销次卡',
+    parent: 'cardCancelServiceGoods',
+    keepAlive: true,
+  },
+  cardCancelSelectCardGoods: {
+    path: '/select/card/cardCancel/:id/goods/:cardId',
+    title: '核销次卡',
+    parent: 'cardCancelServiceGoods',
+    keepAlive: true,
+  },
+  report: { path: '/report', redirect: '/report/income' },
+  incomeReport: {
+    path: '/report/income',
+    title: '主营收入分析报表',
+    parent: 'report',
+    redirect: '/report/income/store',
+  },
+  zelvoIncomeReport: {
+    path: '/report/income/zelvo',
+    title: '主营收入分析报表',
+    parent: 'incomeReport',
+  },
+  storeIncomeReport: {
+    path: '/report/income/store',
+    title: '主营收入分析报表',
+    parent: 'incomeReport',
+  },
+  profitReport: { path: '/report/profit', title: '营业毛利分析报表', parent: 'report' },
+  stocksReport: {
+    path: '/report/stocks',
+    title: '商品库存分析报表',
+    parent: 'report',
+    redirect: '/report/stocks/costs',
+  },
+  goodsCostsReport: {
+    path: '/report/stocks/costs',
+    title: '商品库存分析报表',
+    parent: 'stocksReport',
+  },
+  goodsTurnoverReport: {
+    path: '/report/stocks/turnover',
+    title: '商品库存分析报表',
+    parent: 'stocksReport',
+  },
+  accountsReport: {
+    path: '/report/accounts',
+    title: '应收应付分析报表',
+    parent: 'report',
+    redirect: '/report/accounts/receivables',
+  },
+  accountsReceivable: {
+    path: '/report/accounts/receivables',
+    title: '应收应付分析报表',
+    parent: 'accountsReport',
+  },
+  accountsPayables: {
+    path: '/report/accounts/payables',
+    title: '应收应付分析报表',
+    parent: 'accountsReport',
+  },
+  revenueList: { path: '/revenue/list', title: '待收' },
+  revenueDetail: { path: '/revenue/detail/:orderId', title: '收款详情', props: 'query, params' },
+  revenueGathering: {
+    path: '/revenue/detail/:orderId/gathering',
+    title: '结算',
+    props: 'query, params',
+  },
+  revenueSettlement: {
+    path: '/revenue/detail/:orderId/:businessCategoryCode/settlement',
+    title: '结算',
+    props: 'query, params',
+  },
+  revenuePay: {
+    path: '/revenue/detail/:orderId/:businessCategoryCode/pay/:transactionNo?',
+    title: '结算',
+    props: 'query, params',
+  },
+  revenueResult: { path: '/revenue/detail/result/:id', title: '收款成功' },
+  paymentsList: { path: '/payments/list', title: '待付' },
+  paymentsDetail: { path: '/payments/detail/:orderId', title: '付款详情', props: 'query, params' },
+  paymentsGathering: {
+    path: '/payments/detail/:orderId/gathering',
+    title: '付款',
+    props: 'query, params',
+  },
+  cardTemplate: {
+    path: '/card/template/list',
+    title: '卡模版',
+    redirect: '/card/template/list/enable',
+  },
+  cardTemplate_enable: {
+    path: '/card/template/list/enable',
+    title: '卡模版',
+    parent: 'cardTemplate',
+  },
+  cardTemplate_disable: {
+    path: '/card/template/list/disable',
+    title: '卡模版',
+    parent: 'cardTemplate',
+  },
+  cardManage: {
+    path: '/card/manage/list',
+    title: '卡管理',
+    redirect: '/card/manage/list/payment_ok',
+  },
+  cardManage_payment_ok: {
+    path: '/card/manage/list/payment_ok',
+    title: '卡管理',
+    parent: 'cardManage',
+  },
+  cardManage_payment_not: {
+    path: '/card/manage/list/payment_not',
+    title: '卡管理',
+    parent: 'cardManage',
+  },
+  cardManage_customer_payment: {
+    path: '/card_customer_payment/:id',
+    title: '客户次卡',
+    props: 'query, params',
+  },
+  cardManage_selectCard: { path: '/card/manage/select', title: '选择卡' },
+  cardTemplateAdd: { path: '/card/template/add', title: '新建卡模板', keepAlive: true },
+  cardTemplateEdit: { path: '/card/template/edit/:id', title: '编辑卡模板', keepAlive: true },
+  cardTemplateActivityDetail: {
+    path: '/card/template/activity_detail/:id',
+    title: '活动模板详情',
+    keepAlive: true,
+  },
+  cardManageActivate: { path: '/card/manage/activate', title: '开卡', keepAlive: true },
+  cardManageDetail: { path: '/card/manage/detail/:id', title: '卡详情', keepAlive: true },
+  cardManageEdit: { path: '/card/manage/edit/:id', title: '编辑次卡', keepAlive: true },
+  cardCancelSuccess: {
+    path: '/card/cardCancelSuccess/:id/:cardId/:serviceOrderId',
+    title: '核销成功',
+    keepAlive: true,
+  },
+  depositCard: { path: '/deposit', title: '会员储值' },
+  editDepositRule: { path: '/deposit/editRule', title: '储值规则' },
+  dealDeposit: {
+    path: '/deposit/deal',
+    title: '会员储值',
+    keepAlive: true,
+    props: 'query, params',
+  },
+  depositDetail: { path: '/deposit/detail/:customerId', title: '会员储值' },
+  balanceHome: { path: '/balance/index', title: '余额提现' },
+  balanceDetail: { path: '/balance/detail', title: '提现明细' },
+  balanceAvailable: {
+    path: '/balance/detail/balance/detail/available',
+    title: '提现明细',
+    parent: 'balanceDetail',
+  },
+  balanceBeing: {
+    path: '/balance/detail/balance/detail/being',
+    title: '提现明细',
+    parent: 'balanceDetail',
+  },
+  balanceAlready: {
+    path: '/balance/detail/balance/detail/already',
+    title: '提现明细',
+    parent: 'balanceDetail',
+  },
+})
