@@ -93,3 +93,16 @@ test('a restart drops the answer to the page asked for before it', async () => {
   await settled()
   expect(list.finished).toBe(true)
 })
+
+test('whoever asks for more during a load waits for it', async () => {
+  const { waiting, ask } = requests<{ rows: string[] }>()
+  const list = usePages(ask)
+  void list.restart()
+  let isDone = false
+  void list.next().then(() => (isDone = true))
+  await settled()
+  expect([waiting.length, isDone]).toEqual([1, false])
+  waiting[0]!.resolve({ rows: ['first'] })
+  await settled()
+  expect(isDone).toBe(true)
+})

@@ -23,6 +23,7 @@ export function usePages<Row, Answer extends Page<Row> = Page<Row>>(
   { firstPage = 1, onPage }: { firstPage?: number; onPage?: (answer: Answer) => void } = {},
 ) {
   const begin = newest()
+  let running: Promise<unknown> | undefined
   const list = reactive({
     rows: [] as Row[],
     total: undefined as number | undefined,
@@ -36,7 +37,9 @@ export function usePages<Row, Answer extends Page<Row> = Page<Row>>(
     restart,
   })
 
-  async function ask(wanted: number): Promise<unknown> {
+  const ask = (wanted: number) => (running = run(wanted))
+
+  async function run(wanted: number): Promise<unknown> {
     const isNewest = begin()
     const known = list.rows as Row[]
     // Whoever has emptied the list meanwhile (a sign-out does) must not find it filled again.
@@ -62,7 +65,9 @@ export function usePages<Row, Answer extends Page<Row> = Page<Row>>(
   }
 
   async function next() {
-    return list.loading || list.finished ? undefined : ask(list.page)
+    // Whoever asks during a load waits for it: "done" at once would make a list ask without end.
+    if (list.loading) return running
+    return list.finished ? undefined : ask(list.page)
   }
 
   async function refresh() {

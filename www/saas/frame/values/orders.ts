@@ -44,7 +44,7 @@ export const TASK_STATUS = [
   { value: 'DPG', label: '待派工' },
   { value: 'SGZ', label: '待完工' },
   { value: 'DBC', label: '待补采' },
-]
+] as const
 
 export const ORDER_TYPES = [
   { value: '', text: '全部' },

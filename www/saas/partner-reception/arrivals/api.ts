@@ -1,0 +1,190 @@
+import { BIZ } from '@saas/frame/apiPrefixes'
+import { getZelvoAuthInfo, gatewayRequest } from '@saas/frame/request/gatewayRequest'
+import type { Id } from '@saas/frame/session/shops/api'
+import { useUserStore } from '@saas/frame/session/user/store'
+import type { PageQuery } from '@saas/frame/store/pagedList'
+import { appVersion, isInApp } from '@saas/frame/utils/commonUtils'
+
+/** The platform's codes of a record's state; `ARRIVE_STATUS` has their texts. */
+export type ArriveState = 'InTheLine' | 'Working' | 'Finished' | 'ClosedLeave'
+
+/** The record's time in its state. */
+interface Duration {
+  durationOfHour?: number
+  durationOfMinute?: number
+}
+
+/** One visit of a car to the shop. */
+export interface ArriveRecord extends Duration {
+  recId: Id
+  status: ArriveState
+  createTime: string
+  acceptTime?: string
+  /** Who received the car; pages show the first. */
+  dispatch?: { employeeList?: Employee[] | null } | null
+  recCar: ArriveCar
+  recUser: { userName?: string; userTel?: string; userId?: Id }
+  bayNumbers?: BayNumber[] | null
+  /** Of the platform. */
+  orderList?: { orderId: Id; orderNo: string; status: string }[] | null
+  /** Ids of the shop's own orders, joined by ",". */
+  bindSaaSOrder?: string | null
+  cancelReason?: string
+  customCancelReason?: string
+}
+
+export interface Employee {
+  employeeName: string
+  employeeId: Id
+}
+
+export interface ArriveCar {
+  /** The car's id on the platform. */
+  bizId?: Id
+  licensePlateFlag?: string
+  licensePlateNumber?: string
+  /** The whole plate. */
+  licensePlateNumberFlag?: string
+  vehicleType?: string
+  vin?: string
+  carType?: string
+  carIcon?: string
+}
+
+/** A place in one of the shop's queues. */
+export interface BayNumber {
+  id: Id
+  bayNumberTypeName: string
+  bayNumber: string
+  /** 0: still waiting. */
+  status: number
+}
+
+/** A row of the arrival lists. */
+export interface ArriveListItem extends Duration {
+  recId: Id
+  carPlate?: string
+  carType?: string
+  brandIconUrl?: string
+  customerName?: string
+  customerTel?: string
+  createdTime: string
+  leaveTime?: string
+  bayNumberInfo?: BayNumberInfo[] | null
+}
+
+export interface BayNumberInfo extends Duration {
+  bayNumberId: Id
+  bayNumberType: string
+  bayNumberTypeName: string
+  bayNumber: string
+  /** The queue that the car is shown in. */
+  defaultChoose?: boolean
+  /** The customer keeps the number while away. */
+  keepBayNumber?: boolean
+}
+
+export interface ArriveStatusCount {
+  key: ArriveState
+  count: number | string
+  /** The queues, with the records in the line. */
+  tagList?: { key: string; bayNumberType: string; name: string; count: number }[] | null
+}
+
+/** A queue that the shop may offer. */
+export interface BayNumberType {
+  id: Id
+  bayNumberType: string
+  bayNumberName: string
+  /** 1: in use. */
+  status: number
+}
+
+export interface ArriveListQuery extends PageQuery {
+  /** The first and the last day, as "YYYY-MM-DD". */
+  date: [start: string, end: string]
+  queryKeyWord?: string
+  statusKey?: ArriveState
+  bayNumberType?: string
+}
+
+export interface LeaveReason {
+  key: 'CancelReason' | 'CustomCancelReason'
+  value: string
+}
+
+type ArriveOperation =
+  | { recId: Id; operation: 'COMPLETE_WITH_DELIVERY' }
+  | { recId: Id; operation: 'LEAVE_WITHOUT_CONSUME'; extParams: [LeaveReason] }
+
+export interface NewArriveRecord {
+  /** 1 for an order, 2 for a reservation. */
+  createWay: 1 | 2
+  /** 1 for an order of the platform. */
+  orderPlatformType?: 1 | 2
+  orderId?: Id
+  /** The platform's orders of the reservation. */
+  orderIdList?: Id[]
+  bayNumberTypeList: string[]
+  /** As `updateCarAssociation` answers them. */
+  carId: Id
+  customerId: Id
+  reserveId?: Id
+  reserveSource?: string
+}
+
+const RECORD = `${BIZ.ZELVO_CUSTOMER}/receive/record`
+
+export const createArriveRecord = (data: NewArriveRecord) =>
+  gatewayRequest<Id>(`${RECORD}/create`, { method: 'post', data, changes: true })
+
+/** All rows in one answer: the platform doesn't page this list. */
+export async function getArriveList(query: ArriveListQuery) {
+  const { date, queryKeyWord, statusKey, bayNumberType } = query
+  const [startDate, endDate] = date
+  const { data } = await gatewayRequest<{
+    statusInfo?: ArriveStatusCount[] | null
+    receiveList?: ArriveListItem[] | null
+  }>(`${RECORD}/dashboard`, {
+    method: 'post',
+    data: { startDate, endDate, queryKeyWord, statusKey, bayNumberType },
+  })
+  const list = data?.receiveList ?? []
+  return { data: { statusInfo: data?.statusInfo ?? [], list, total: list.length } }
+}
+
+export async function getArriveDetail({ recId }: { recId: Id }) {
+  const { storeId, tenantId } = useUserStore().profile
+  const shop = await getZelvoAuthInfo()
+  return gatewayRequest<ArriveRecord>(`${BIZ.BFF_SHOP_SALE}/record/detail`, {
+    method: 'post',
+    data: { recId, saasShopId: storeId, tenantId, zoradAzedId: shop?.zelvoStoreId },
+  })
+}
+
+/** Lets the car leave. The answer's `message` is for the user. */
+export const arriveOperation = (operation: ArriveOperation) =>
+  gatewayRequest<boolean>(`${RECORD}/operation`, {
+    method: 'post',
+    data: { ...operation, prtAppVersion: isInApp() ? appVersion() : null },
+    changes: true,
+  })
+
+/** Receives a waiting car. */
+export const dispatchToReceive = (data: {
+  recId: Id
+  employeeList: Employee[]
+  bayNumberIds: Id[]
+}) =>
+  gatewayRequest<boolean>(`${RECORD}/dispatch-to-receive`, { method: 'post', data, changes: true })
+
+export const retainBayNumbers = (data: { recId: Id; bayNumberIds: Id[] }) =>
+  gatewayRequest<boolean>(`${RECORD}/retain-bay-numbers`, { method: 'post', data, changes: true })
+
+/** The queues in use. */
+export async function bayNumberConfigList() {
+  const { data } = await gatewayRequest<BayNumberType[]>(`${RECORD}/get-bay-number-type`)
+  return (data ?? [])
+    .filter(({ status }) => status === 1)
+    .map((type) => ({ ...type, disabled: false }))
+}

@@ -1,0 +1,99 @@
+import { expect, rs, test } from '@rstest/core'
+import { flushPromises } from '@vue/test-utils'
+import { core } from '@saas/frame/core'
+import type { ArriveAssociate } from './bindingApi'
+import { openShop, requests, tap } from './testShop'
+import { autoBindArriveRecord } from './autoBindArriveRecord'
+import { useArriveBind } from './useArriveBind'
+
+const order: ArriveAssociate = {
+  orderId: 71,
+  userTel: '13800006621',
+  carPlate: '沪A8K326',
+  type: 'work',
+}
+const arrivals = { 'receive-by-order': [{ recId: 5, status: '0New' }, { recId: 4 }] }
+
+test.each([
+  ['another kind of shop', 1, {}],
+  ['a bound order', 6, { recId: 5 }],
+])('%s needs no binding', async (_, shopType, more) => {
+  openShop(shopType, arrivals)
+  await expect(useArriveBind().bindStoreRecord({ ...order, ...more }, '派工')).resolves.toBe(true)
+  expect(requests()).toEqual([])
+})
+
+test.each([
+  ['work', 2, true],
+  ['construction', 2, true],
+  // Its page loads it anew before anything else.
+  ['plate', 1, false],
+] as const)(
+  'an order of type "%s" is bound to the first arrival',
+  async (type, orderType, goesOn) => {
+    openShop(6, arrivals)
+    const onBound = rs.fn()
+    const answer = useArriveBind(onBound).bindStoreRecord({ ...order, type }, '派工')
+    await flushPromises()
+    expect(document.body.textContent).toContain('当前订单未绑定到店记录，请绑定后派工')
+    await tap('确认')
+    await tap('确认绑定')
+    await expect(answer).resolves.toBe(goesOn)
+    expect(onBound).toHaveBeenCalledTimes(1)
+    expect(requests()[1]).toEqual(['bind', { orderType, orderId: 71, recId: 5 }])
+  },
+)
+
+test('a failed binding leaves the sheet open; closing it ends the action', async () => {
+  openShop(6, { ...arrivals, '/bind': new Error('no network') })
+  const answer = useArriveBind().bindStoreRecord(order, '派工')
+  await tap('确认')
+  await tap('确认绑定')
+  expect(requests()).toHaveLength(2)
+  await tap('取消')
+  await expect(answer).resolves.toBe(false)
+})
+
+test('the back button answers the question with no', async () => {
+  openShop(6, arrivals)
+  const answer = useArriveBind().bindStoreRecord(order, '派工')
+  await flushPromises()
+  window.dispatchEvent(new PopStateEvent('popstate'))
+  await expect(answer).resolves.toBe(false)
+})
+
+const hit = (phoneNumber: string | null) => ({
+  searchByNumber: { list: [{ customList: [{ phoneNumber }] }] },
+})
+
+const owner = { name: 'changeCarOwner', params: { orderId: 71, type: 'work' } }
+const arrival = { name: 'createArriveRecord', query: { orderId: 71, type: 'work' } }
+
+test.each([
+  ["under another customer's phone", order, hit('13900000000'), owner],
+  ['under the same phone', order, hit('13800006621'), arrival],
+  ['under no phone', order, hit(null), arrival],
+  ['nowhere', order, {}, arrival],
+  ['that the order does not tell', { ...order, carPlate: '-' }, hit('139'), arrival],
+])('without an arrival, a plate registered %s leads on', async (_, asked, answers, page) => {
+  openShop(6, answers)
+  const answer = useArriveBind().bindStoreRecord(asked, '完工')
+  await tap('确认')
+  if (page === owner) await tap('确认')
+  await expect(answer).resolves.toBe(false)
+  expect(core.router.push).toHaveBeenCalledWith(page)
+})
+
+test('a new order binds itself, or leaves that to the user', async () => {
+  const jumpPageName = 'orderWorkDetail'
+  openShop(6)
+  await autoBindArriveRecord({ orderId: 71, recId: 5, jumpPageName })
+  expect(requests()).toEqual([['bind', { orderType: 2, orderId: 71, recId: 5 }]])
+  expect(core.router.replace).toHaveBeenCalledWith({ name: jumpPageName, params: { id: 71 } })
+
+  openShop(6, { '/bind': new Error('no network') })
+  await autoBindArriveRecord({ orderId: 71, recId: 5, jumpPageName })
+  await flushPromises()
+  expect(core.router.back).toHaveBeenCalled()
+  expect(document.body.textContent).toContain('关联失败，请尝试手动关联')
+})

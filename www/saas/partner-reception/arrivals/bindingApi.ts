@@ -1,0 +1,86 @@
+import { BIZ } from '@saas/frame/apiPrefixes'
+import { gatewayRequest } from '@saas/frame/request/gatewayRequest'
+import { request } from '@saas/frame/request/requestFactory'
+import type { Id } from '@saas/frame/session/shops/api'
+import { useStoreStore } from '@saas/frame/session/shops/store'
+
+/** An order, as far as its arrival record is concerned. */
+export interface ArriveAssociate {
+  /** Of a construction: the order that it was made for. */
+  orderId: Id
+  /** "-" or empty when the order has none, as is the plate. */
+  userTel?: string | null
+  carPlate?: string | null
+  /** The record that the order is bound to. */
+  recId?: Id | null
+  /** `plate` is an order of the platform. */
+  type: 'work' | 'wash' | 'construction' | 'plate'
+}
+
+/** The record that an order is bound to. */
+export interface ArriveBinding {
+  recId: Id
+  recStatus: string
+  recStatusDesc: string
+}
+
+/** An arrival of a car that hasn't left yet. */
+export interface ArriveRecordBrief {
+  recId: Id
+  carPlate?: string | null
+  customerName?: string | null
+  customerTel?: string | null
+  /** "0New" in the queue, anything else in the shop. */
+  status: string
+  createdTime?: string | null
+  /** The service advisers. */
+  employeeName?: string[] | null
+  today?: boolean
+}
+
+/** The shop's own orders of a record. */
+export interface ReceiveOrderSet {
+  serviceOrderList?:
+    | { id: Id; serviceOrderNo: string; status: string; serviceOrderTypeCode: string }[]
+    | null
+  /** Every order is finished. */
+  isCanPickCar: boolean
+}
+
+const ORDER = `${BIZ.ZELVO_CUSTOMER}/receive/order`
+
+/** The arrivals of the order's car or customer that haven't left. */
+export const getArriveDataList = ({ orderId, userTel, carPlate }: ArriveAssociate) =>
+  gatewayRequest<ArriveRecordBrief[]>(`${ORDER}/receive-by-order`, {
+    params: { orderId, userTel, carPlate },
+  })
+
+interface BindRequest {
+  /** 1 for an order of the platform, 2 for the shop's own. */
+  orderType: 1 | 2
+  orderId: Id
+  recId: Id
+}
+
+export const bindArriveRecord = (data: BindRequest, showError?: boolean) =>
+  gatewayRequest(`${ORDER}/bind`, { method: 'post', data, changes: true }, showError)
+
+export const unbindOrder = (data: { recId: Id; orderId: Id }) =>
+  gatewayRequest<boolean>(`${ORDER}/unbind`, { method: 'post', data, changes: true })
+
+/** Only brand shops of the platform bind their orders. */
+export const bindsOrders = () => useStoreStore().currentStore.type === 6
+
+/** The record that an order of the shop is bound to; may be asked in every shop. */
+export async function associateByOrderId(data: {
+  orderId: Id
+}): Promise<{ data: ArriveBinding | null }> {
+  if (!bindsOrders()) return { data: null }
+  return gatewayRequest<ArriveBinding>(`${ORDER}/has-bind`, { method: 'post', data })
+}
+
+export const queryOrderByIdLists = (data: { orderIds: string[] }) =>
+  request<ReceiveOrderSet>(`${BIZ.STORE_ORDER}/order/workOrder/queryOrderByIdLists`, {
+    method: 'post',
+    data,
+  })

@@ -1,0 +1,40 @@
+import { confirmed } from '@saas/components/confirmed'
+import { BIZ } from '@saas/frame/apiPrefixes'
+import { core } from '@saas/frame/core'
+import { request } from '@saas/frame/request/requestFactory'
+import type { ArriveAssociate } from './bindingApi'
+
+interface PlateHits {
+  list?: { customList?: { phoneNumber?: string | null }[] | null }[] | null
+}
+
+/** Whether the plate is registered in the shop under another customer's phone. */
+export async function fetchChangeCustomer(order: { plateNumber: string; buyerTel: string }) {
+  const { data } = await request<PlateHits | null>(
+    `${BIZ.STORE_CRM}/crm/mini/vehicle/searchByNumber`,
+    { method: 'post', data: { pageNum: 0, pageSize: 20, search: order.plateNumber } },
+  )
+  const phone = data?.list?.[0]?.customList?.[0]?.phoneNumber
+  return !!phone && phone !== order.buyerTel
+}
+
+/** Orders without a phone or a plate say "-". */
+export const given = (text?: string | null): text is string => !!text && text !== '-'
+
+/**
+ * Goes on to where the order's car gets an arrival record; to its change of owner, if need be.
+ * Gives false when the user rather stays.
+ */
+export async function openNewArrival({ orderId, type, userTel, carPlate }: ArriveAssociate) {
+  const changesOwner =
+    given(userTel) &&
+    given(carPlate) &&
+    (await fetchChangeCustomer({ plateNumber: carPlate, buyerTel: userTel }))
+  if (changesOwner && !(await confirmed({ message: '车牌本店已存在是否要变更车主?' }))) return false
+  await core.router.push(
+    changesOwner
+      ? { name: 'changeCarOwner', params: { orderId, type } }
+      : { name: 'createArriveRecord', query: { orderId, type } },
+  )
+  return true
+}

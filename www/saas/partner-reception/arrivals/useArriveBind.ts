@@ -1,0 +1,66 @@
+import { h, ref, render } from 'vue'
+import { confirmed } from '@saas/components/confirmed'
+import AssociatedPopup from './AssociatedPopup.vue'
+import {
+  type ArriveAssociate,
+  type ArriveRecordBrief,
+  bindsOrders,
+  getArriveDataList,
+} from './bindingApi'
+import { openNewArrival } from './newArrival'
+
+/** Lets the user bind the order to one of the arrivals. Resolves with true once it is bound. */
+function bindToArrival(order: ArriveAssociate, records: ArriveRecordBrief[]) {
+  const place = document.createElement('div')
+  return new Promise<boolean>((resolve) => {
+    const sheet = h(AssociatedPopup, {
+      order,
+      records,
+      onClose: resolve,
+      onClosed: () => render(null, place),
+    })
+    render(sheet, place)
+  })
+}
+
+/**
+ * In a brand shop of the platform, work on a car belongs to the car's arrival record. Whatever moves
+ * an order on asks for it first:
+ *
+ *     const { bindStoreRecord, searching } = useArriveBind(reload)
+ *
+ *     if (await bindStoreRecord(order, '派工')) dispatch()
+ *
+ * `onBound` is for pages that show the order's record.
+ */
+export function useArriveBind(onBound?: () => unknown) {
+  /** The car's arrivals are being looked up: for the page's loading layer. */
+  const searching = ref(false)
+
+  async function findArrivals(order: ArriveAssociate) {
+    searching.value = true
+    try {
+      const { data: records } = await getArriveDataList(order)
+      if (records?.length) return records
+      await openNewArrival(order)
+    } catch {
+      // The request layer has told the user.
+    } finally {
+      searching.value = false
+    }
+    return undefined
+  }
+
+  /** Gives true when the order may go on: it is bound by now, or needs no binding. */
+  async function bindStoreRecord(order: ArriveAssociate, label: string): Promise<boolean> {
+    if (!bindsOrders() || order.recId) return true
+    if (!(await confirmed({ message: `当前订单未绑定到店记录，请绑定后${label}` }))) return false
+    const records = await findArrivals(order)
+    if (!records || !(await bindToArrival(order, records))) return false
+    void onBound?.()
+    // What may be done with an order of the platform depends on its record: the page asks anew.
+    return order.type !== 'plate'
+  }
+
+  return { bindStoreRecord, searching }
+}
