@@ -1,18 +1,6 @@
 /** The first query in an address: its own, else that of the route after "#". */
 const queryOf = (address: string) => address.split('?')[1]?.split('#')[0]
 
-/** The parameters as they stand in the address, or null when it has no query. */
-export function readUrlParams(address = location.href, decoded = (value: string) => value) {
-  const query = queryOf(address)
-  if (query === undefined) return null
-  const params: Record<string, string | undefined> = {}
-  for (const pair of query.split('&')) {
-    const [key = '', ...value] = pair.split('=')
-    params[key] = value.length ? decoded(value.join('=')) : undefined
-  }
-  return params
-}
-
 /** A text that is not URI-encoded stays as it is. */
 function decode(text: string) {
   try {
@@ -22,9 +10,20 @@ function decode(text: string) {
   }
 }
 
-/** The parameters, decoded twice: hosts encode the values of the links that they wrap once more. */
-export const getUrlParams = (address?: string) =>
-  readUrlParams(address, (value) => decode(decode(value)))
+/**
+ * The parameters in an address, or null when it has no query. They are decoded twice: hosts encode
+ * the values of the links that they wrap once more.
+ */
+export function getUrlParams(address = location.href) {
+  const query = queryOf(address)
+  if (query === undefined) return null
+  const params: Record<string, string | undefined> = {}
+  for (const pair of query.split('&')) {
+    const [key = '', ...value] = pair.split('=')
+    params[key] = value.length ? decode(decode(value.join('='))) : undefined
+  }
+  return params
+}
 
 export const getUrlParam = (name: string, address?: string) => getUrlParams(address)?.[name]
 

@@ -5,7 +5,7 @@ import { toChineseNumber } from './chineseNumber'
 import { compareVersion } from './compareVersion'
 import { copyText } from './copyText'
 import { dateHelper, formatDate, getDayDesc } from './dates'
-import { getUrlParam, getUrlParams, readUrlParams } from './urlParams'
+import { getUrlParam } from './urlParams'
 
 beforeEach(() => {
   rs.useFakeTimers()
@@ -24,11 +24,6 @@ test.each([
   ['https://mall/', 'a', undefined],
 ])('%s: %s is %s', (address, name, value) => {
   expect(getUrlParam(name, address)).toBe(value)
-})
-
-test('an address without a query has no parameters; the older mall reads them undecoded', () => {
-  expect(getUrlParams('https://mall/#/')).toBeNull()
-  expect(readUrlParams('https://mall/?a=%2520')).toEqual({ a: '%2520' })
 })
 
 const minutes = (count: number) => Date.now() + count * 60_000
@@ -94,6 +89,7 @@ test.each([
   [414, '100px'],
   [360, '96px'],
   [300, '85px'],
+  [0, '100px'],
 ])('on a screen %i px wide the root font is %s, at once', (clientWidth, fontSize) => {
   const root = document.documentElement
   Object.defineProperty(root, 'clientWidth', { value: clientWidth, configurable: true })

@@ -12,15 +12,17 @@ function createFullFrame() {
   return {
     show(url: string) {
       // A new element each time: the address of a used one would enter the history.
+      frame?.remove()
       frame = document.createElement('iframe')
       frame.src = url
       frame.style.cssText = 'display:block;width:100%;height:100%;border:0'
-      box.replaceChildren(frame)
+      box.append(frame)
       document.body.append(box)
     },
 
     hide() {
       box.remove()
+      frame?.remove()
       frame = undefined
     },
 

@@ -1,6 +1,5 @@
 import { showFailToast, showSuccessToast } from 'vant'
 import 'vant/es/toast/style'
-import { oneAtATime } from '@shared/oneAtATime'
 import { core } from '@saas/frame/core'
 import type { Id } from '@saas/frame/session/shops/api'
 import { useUserStore } from '@saas/frame/session/user/store'
@@ -122,5 +121,5 @@ export function useTaskAction(onFinish: () => void) {
     },
   }
 
-  return oneAtATime(async (action: TaskAction, task: TaskRecord) => actions[action](task))
+  return (action: TaskAction, task: TaskRecord) => actions[action](task)
 }
