@@ -5,12 +5,13 @@ import { manifestPlugin } from './manifest'
 import { packageTree, type Product } from './products'
 import { postcss } from './styles'
 
-/** The home page is the first load: it carries what it needs, and nothing that only others share. */
-const isLaterPage = ({ name }: { name?: string }) => name !== 'home'
-
-/** Pages of one area share a chunk of its own (`stock`); the rest of what is shared is `common`. */
+/**
+ * Pages of one area share a chunk of its own (`stock`), and all pages the `icons`; the rest of what
+ * is shared is `common`.
+ */
 function sharedChunk(module: Rspack.Module) {
   const file = module.nameForCondition() ?? ''
+  if (file.includes('~icons')) return 'icons'
   const area = /[\\/]www[\\/](?:saas|prt-united|prt)[\\/]([\w-]+)[\\/]/.exec(file)?.[1]
   return !area || ['components', 'frame'].includes(area) ? 'common' : area
 }
@@ -64,7 +65,20 @@ export const productEnvironment = ({ id, rootFontSize }: Product): EnvironmentCo
         enforce: true,
         priority: 2,
       },
-      shared: { chunks: isLaterPage, minChunks: 2, name: sharedChunk, enforce: true },
+      // The home page is part of the first load: it gets nothing that only others share.
+      basics: {
+        test: (module, { chunkGraph }) =>
+          chunkGraph.getModuleChunks(module).some(({ name }) => name === 'home'),
+        chunks: 'async',
+        minChunks: 2,
+        name: 'basics',
+        enforce: true,
+        priority: 1,
+      },
+      shared: { chunks: 'async', minChunks: 2, name: sharedChunk, enforce: true },
+      // The bundler's own ideas would add chunks to these.
+      default: false,
+      defaultVendors: false,
     },
   },
 })

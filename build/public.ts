@@ -1,7 +1,12 @@
 import type { EnvironmentConfig } from '@rsbuild/core'
 import { packageTree, publicVersion } from './products'
 
-const scripts = ['monitor', 'analytics', 'bridge', 'polyfill', 'ov-sdk', 'framework']
+const scripts = ['monitor', 'analytics', 'bridge', 'polyfill', 'ov-sdk']
+
+/** The products' bundles are built against this copy of the framework. */
+const framework = `./node_modules/vue/dist/vue.runtime.global${
+  process.env.NODE_ENV === 'development' ? '' : '.prod'
+}.js`
 
 /** The shell: plain scripts under fixed names, which its page runs in order. */
 export const publicEnvironment: EnvironmentConfig = {
@@ -27,7 +32,10 @@ export const publicEnvironment: EnvironmentConfig = {
   output: {
     distPath: { root: `${packageTree}/public`, js: 'static' },
     filename: { js: ({ chunk }) => (chunk?.name === 'index' ? 'start.min.js' : '[name].js') },
-    copy: [{ from: './www/json.html', to: '../json.html' }],
+    copy: [
+      { from: './www/json.html', to: '../json.html' },
+      { from: framework, to: 'static/framework.min.js' },
+    ],
   },
   splitChunks: false,
 }

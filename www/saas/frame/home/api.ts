@@ -11,8 +11,6 @@ export interface MenuItem {
   params?: Record<string, string>
   /** An entry with sub-entries opens a sheet of them instead of a page. */
   childs?: Pick<MenuItem, 'name' | 'icon' | 'url'>[]
-  /** In the catalogue: it is on the shop's menu already. */
-  checked?: boolean
 }
 
 /** How many orders wait for the shop. */

@@ -1,38 +1,70 @@
 import { defineStore } from 'pinia'
+import { newest } from '@shared/newest'
 import { trackOnce } from '../host/hostTracking'
 import * as api from './api'
 import type { MenuItem, WorkRemind } from './api'
 
+const askForCounts = newest()
+const askForMenu = newest()
+
 export const useHomeStore = defineStore('home', {
   state: () => ({
     orderData: {} as WorkRemind,
-    /** The shop's own menu. */
-    workBench: [] as MenuItem[],
+    /** The shop's own menu as the backend keeps it; none until it has been loaded. */
+    workBench: undefined as MenuItem[] | undefined,
+    /** The menu as the user has changed it, until it is saved. */
+    editedMenu: undefined as MenuItem[] | undefined,
   }),
+
+  getters: {
+    menu: ({ workBench, editedMenu }) => editedMenu ?? workBench ?? [],
+  },
 
   actions: {
     async getOrderData() {
-      this.orderData = (await api.getOrderData()).data ?? {}
+      const isNewest = askForCounts()
+      const { data } = await api.getOrderData()
+      if (isNewest()) this.orderData = data ?? {}
     },
 
     /** When it fails, the menu stays as it was. */
     async getWorkbench() {
+      // What is being saved is newer than any answer.
+      if (this.editedMenu) return
+      const isNewest = askForMenu()
       try {
         const { data } = await api.getWorkbench()
         trackOnce({
           eventName: 'saas_h5_get_menu_end',
           data: { desc: 'store中已经获取门店首页菜单配置' },
         })
-        this.workBench = data ?? []
+        if (isNewest()) this.workBench = data ?? []
       } catch {
         // The request layer has told the user.
       }
     },
 
-    /** Saves the shop's menu as it is to be from now on. */
-    async editWorkbench(menus: MenuItem[]) {
-      await api.editWorkbench({ menus: menus.map(({ id }) => id) })
-      this.workBench = menus
+    /**
+     * Shows the changed menu at once and saves it. Changes made meanwhile are saved after it, all
+     * in one; when a save fails, the stored menu is shown again.
+     */
+    async editWorkbench(menu: MenuItem[]) {
+      const isSaving = this.editedMenu
+      this.editedMenu = menu
+      if (isSaving) return
+
+      const isNewest = askForMenu()
+      try {
+        while (this.editedMenu !== this.workBench) {
+          const next: MenuItem[] = this.editedMenu
+          await api.editWorkbench({ menus: next.map(({ id }) => id) })
+          this.workBench = next
+        }
+      } catch {
+        // The request layer has told the user.
+      }
+      // In another shop by now, its menu is none of ours.
+      if (isNewest()) this.editedMenu = undefined
     },
   },
 })

@@ -1,0 +1,19 @@
+import { showFailToast } from 'vant'
+import 'vant/es/toast/style'
+import { hostTooOldFor } from '../host/hostGate'
+import { openDraVikPage } from '../host/nativeBridge'
+import { appConfig } from '../settings'
+import { isInApp } from '../utils/commonUtils'
+
+/** The platform's after-sales centre: a page of the host, opened with the user's token. */
+export async function goToAfterSaleEnter() {
+  if (!isInApp()) return void showFailToast('请在app内使用此功能')
+  if (hostTooOldFor('afterSales')) {
+    return void showFailToast('售后中心功能将在10月30号正式开放使用，请手动更新App后进行使用')
+  }
+  try {
+    await openDraVikPage({ url: appConfig.afterSaleUrl })
+  } catch {
+    // The request layer has said why.
+  }
+}

@@ -1,0 +1,37 @@
+import { afterAll, beforeAll, expect, test } from '@rstest/core'
+import { type Browser, launchBrowser, openProduct, pageErrors } from '@sandbox/browser'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterAll(() => browser.close())
+
+test('a shop signs in for the first time and puts its own menu together', async () => {
+  const page = await openProduct(browser, { product: 'saas', host: 'browser' })
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const menu = page.locator('.vk-block', { hasText: '我的工作台' })
+
+  await page.getByPlaceholder('请输入账号').fill('13800006621')
+  await button('登录').tap()
+  for (const step of ['下一步', '下一步', '开始使用']) await button(step).tap()
+  await page.getByText('4 待派工').waitFor()
+
+  await button('更多功能').tap()
+  await page.getByText('编辑').tap()
+  await menu.getByText('洗车开单').tap()
+  await button('施工单').tap()
+  await menu.getByText('施工单').waitFor()
+
+  await page.goBack()
+  // While pages slide, both are there.
+  await expect
+    .poll(() => menu.getByRole('button').allTextContents())
+    .toEqual([
+      ...['维保开单', '销售开单', '综合订单', '库存查询', '调拨收货', '会员卡', '优惠券'],
+      ...['营业报表', '施工单', '更多功能'],
+    ])
+  await button('施工单').tap()
+  await page.waitForURL(/#\/order\/construction/)
+  expect(pageErrors(page)).toEqual([])
+})

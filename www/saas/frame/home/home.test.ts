@@ -1,0 +1,81 @@
+import { beforeEach, expect, test } from '@rstest/core'
+import { flushPromises } from '@vue/test-utils'
+import { server } from '../request/fakeServer'
+import { Bus } from '../bus'
+import { core } from '../core'
+import { eventNames } from '../eventNames'
+import { openPages } from '../router/testApp'
+import { useAuthStore } from '../session/store'
+import { CUserInfo } from '../utils/commonUtils'
+import Home from './Home.vue'
+
+const user = { orgId: 1, accountId: 11, storeUserId: 8, username: '王师傅' }
+const answers: Record<string, unknown> = {
+  getUserByToken: {
+    customUser: user,
+    storeList: [{ id: 1, accountId: 11, storeName: '城东店', type: 1, accountingWay: 1 }],
+  },
+  workRemind: { waitAssignCount: 4 },
+}
+
+/** How often the counts and the tasks have been asked for. */
+const loads = () =>
+  ['workRemind', 'queryTask'].map(
+    (name) => server.sent.filter(({ url }) => url!.endsWith(name)).length,
+  )
+
+let guideEnds = 0
+Bus.on(eventNames.GUIDE_END, () => guideEnds++)
+
+async function openHome() {
+  const app = await openPages({ home: Home })
+  Object.assign(core, { router: app.router, accessToken: () => useAuthStore().accessToken })
+  await expect.poll(() => useAuthStore().isAuthorized, { timeout: 5000 }).toBe(true)
+  await flushPromises()
+  return app
+}
+
+// jsdom lays nothing out.
+Element.prototype.scrollIntoView = () => {}
+
+beforeEach(() => {
+  guideEnds = 0
+  server.sent = []
+  server.answer = (url) => ({
+    body: { code: 10000, data: answers[url.replace(/\?.*|.*\//g, '')] ?? null },
+  })
+  CUserInfo.clearAll()
+  CUserInfo.setSession('accessToken', 'token')
+})
+
+test('the sign-in loads the counts and tasks first; entering the page again reloads them', async () => {
+  CUserInfo.setLocal('hadInToPage', true)
+  const { router, view, go } = await openHome()
+  expect(view.text()).toContain('4 待派工0 施工中0 待结算0 未结清')
+  expect([loads(), guideEnds]).toEqual([[1, 1], 1])
+  await router.push({ name: 'settings' })
+  await go(-1)
+  await expect.poll(loads).toEqual([2, 2])
+})
+
+test('the guide is gone through once: left before its end, it begins again', async () => {
+  const { view, router, go } = await openHome()
+  const tap = (text: string) =>
+    view
+      .findAll('button')
+      .find((button) => button.text() === text)!
+      .trigger('click')
+
+  expect(view.text()).toContain('新增【任务列表】功能')
+  await tap('下一步')
+  expect(view.text()).toContain('新增【施工单】单据')
+  await router.push({ name: 'settings' })
+  await go(-1)
+  await flushPromises()
+  expect(view.text()).toContain('新增【任务列表】功能')
+  await tap('下一步')
+  await tap('下一步')
+  expect(guideEnds).toBe(0)
+  await tap('开始使用')
+  expect([guideEnds, CUserInfo.getLocal('hadInToPage')]).toEqual([1, true])
+})

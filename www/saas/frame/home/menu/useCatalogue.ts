@@ -1,0 +1,34 @@
+import { useRecord } from '@shared/useRecord'
+import { useStoreStore } from '../../session/shops/store'
+import { useAuthStore } from '../../session/store'
+import { getAllMeun } from '../api'
+import { useHomeStore } from '../store'
+
+const areas = [
+  { type: 'order', title: '接车开单' },
+  { type: 'market', title: '门店营销' },
+  { type: 'manage', title: '门店经营' },
+  { type: 'stock', title: '采购库存' },
+  { type: 'inventory', title: '铺货库存' },
+  { type: 'finance', title: '财务管理' },
+  { type: 'base', title: '基础数据' },
+]
+
+/** Everything that the backend offers the user, by business area, once they are signed in. */
+export function useCatalogue() {
+  const auth = useAuthStore()
+  const shops = useStoreStore()
+  const home = useHomeStore()
+
+  return useRecord(
+    () => (auth.isAuthorized ? shops.currentStore.id : undefined),
+    async () => {
+      const [{ data }] = await Promise.all([getAllMeun(), home.getWorkbench()])
+      // To add to a menu that nobody knows would be to replace it.
+      if (!home.workBench) throw new Error('no menu')
+      return areas
+        .map(({ type, title }) => ({ title, entries: data?.[type] ?? [] }))
+        .filter(({ entries }) => entries.length)
+    },
+  )
+}

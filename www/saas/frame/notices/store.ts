@@ -1,0 +1,27 @@
+import { defineStore } from 'pinia'
+import { nextTick } from 'vue'
+import { newest } from '@shared/newest'
+import { Bus } from '../bus'
+import { eventNames } from '../eventNames'
+import { useAuthStore } from '../session/store'
+
+/**
+ * Tells the user of unpaid statements, once for every sign-in. It listens from the app's start on;
+ * what it shows is fetched when it is time.
+ */
+export const useNotificationStore = defineStore('notification', () => {
+  const begin = newest()
+  // Without a guide the home page may say so before the first run.
+  const guideEnd = Bus.take(eventNames.GUIDE_END)
+
+  async function routine() {
+    const isNewest = begin()
+    // A sign-out resets the stores first, and then remembers that there has been a sign-in.
+    await nextTick()
+    await (useAuthStore().isFirstLogin ? guideEnd : Bus.take(eventNames.AUTHORIZED))
+    const { tellOfStatement } = await import('./tellOfStatement')
+    await tellOfStatement(isNewest)
+  }
+
+  return { routine }
+})

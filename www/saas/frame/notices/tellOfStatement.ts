@@ -1,0 +1,28 @@
+import { until } from '@vueuse/core'
+import { getStatementNotify } from '@saas/stock/settlements/api'
+import { core } from '../core'
+import { useAuthStore } from '../session/store'
+import { delay } from '../utils/commonUtils'
+
+/** Offers to pay the purchase statement that waits, if one does. Quiet once it isn't wanted any more. */
+export async function tellOfStatement(isWanted: () => boolean) {
+  const auth = useAuthStore()
+  await until(() => auth.accessToken).toBeTruthy()
+  if (!isWanted()) return
+  const remark = await getStatementNotify().then(
+    ({ data }) => data?.remark,
+    // The request layer has told the user.
+    () => undefined,
+  )
+  // The page that has just opened is seen first.
+  await delay(500)
+  if (!remark || !isWanted()) return
+  // Most shops have paid: they need no dialog.
+  const { confirmed } = await import('@saas/components/confirmed')
+  const pays = await confirmed({
+    title: remark,
+    confirmButtonText: '去付款',
+    cancelButtonText: '取消',
+  })
+  if (pays) await core.router.push({ name: 'purchaseSettle' })
+}
