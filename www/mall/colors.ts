@@ -6,10 +6,12 @@ const families = {
 
 /** Dresses all pages in the colours of a host family. */
 export function wearColors(family: keyof typeof families, { titleInAccent = false } = {}) {
-  const { style } = document.documentElement
-  const { accent } = families[family]
-  const title = titleInAccent ? { 'title-ground': accent, 'title-text': '#fff' } : {}
-  for (const [name, color] of Object.entries({ ...families[family], ...title })) {
-    style.setProperty(`--${name}`, color)
+  const colors = {
+    ...families[family],
+    'title-ground': titleInAccent ? 'var(--accent)' : 'var(--card)',
+    'title-text': titleInAccent ? '#fff' : 'var(--text)',
+  }
+  for (const [name, color] of Object.entries(colors)) {
+    document.documentElement.style.setProperty(`--${name}`, color)
   }
 }

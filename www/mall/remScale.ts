@@ -1,7 +1,7 @@
 /** Styles are written for a screen 375 px wide: 100 px of the root's font size there. */
 function scale() {
-  const width = document.documentElement.clientWidth
-  if (!width) return
+  // A web view that is warmed up out of sight has no width yet.
+  const width = document.documentElement.clientWidth || 375
   const fontSize = width <= 320 ? 85 : Math.min((width / 375) * 100, 100)
   document.documentElement.style.fontSize = `${fontSize}px`
 }
@@ -9,5 +9,6 @@ function scale() {
 /** Keeps the root's font size in step with the screen's width. */
 export function remScale() {
   scale()
-  window.addEventListener('onorientationchange' in window ? 'orientationchange' : 'resize', scale)
+  // Some web views tell of a turn before they have their new width.
+  for (const event of ['orientationchange', 'resize']) window.addEventListener(event, scale)
 }

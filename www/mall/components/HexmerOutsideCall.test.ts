@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from '@rstest/core'
 import { enableAutoUnmount, mount } from '@vue/test-utils'
+import { Popup } from 'vant'
 import HexmerOutsideCall from './HexmerOutsideCall.vue'
 
 enableAutoUnmount(afterEach)
@@ -26,6 +27,9 @@ test('the call goes out from the number as it is, and a virtual number ends the 
   expect(dialog().style.display).toBe('')
   await call.setProps({ virtualNumber: '17012345678', apiResult: {} })
   expect(dialog().style.display).toBe('none')
+  call.findComponent(Popup).vm.$emit('closed')
+  // A later refusal would else be taken for this number.
+  expect(call.emitted('update:virtualNumber')).toEqual([['']])
 })
 
 test('without a number of their own the user types one, which must be a mobile number', async () => {

@@ -4,6 +4,7 @@ import { nextTick } from 'vue'
 import { createPinia, setActivePinia } from 'pinia'
 import { ImagePreview as KitPreview } from 'vant'
 import { usePages } from '@shared/usePages'
+import ImagePreview from './ImagePreview.vue'
 import ImagePreviewPage from './ImagePreviewPage.vue'
 import MActionSheet from './MActionSheet.vue'
 import MButton from './MButton.vue'
@@ -12,10 +13,7 @@ import MSearch from './MSearch.vue'
 import MStepper from './MStepper.vue'
 import ScrollList from './ScrollList.vue'
 import { useImagePreviewStore } from '../dialogs/imagePreview'
-import { bus } from '../bus'
-import { useMallStore } from '../store'
-import AddressBtn from './AddressBtn.vue'
-import { goBackKey } from './goBack'
+import { backButtonKey } from '../router/pageHooks'
 
 beforeEach(() => void rs.useFakeTimers({ now: new Date('2027-01-01T18:30:00') }))
 afterEach(() => {
@@ -47,6 +45,7 @@ const steps: [string, value: number, typed: string | undefined, events: object, 
   ['增加', 4, undefined, { input: [[5]], change: [[5]], add: [[]] }, '5'],
   ['增加', 5, undefined, { add: [[]] }, '5'],
   ['减少', 1, undefined, { subtract: [[]] }, '1'],
+  ['增加', 2, '3', { input: [[3], [4]], change: [[3], [4]], inputChange: [[]], add: [[]] }, '4'],
   ['数量', 2, '12a', { input: [[5]], change: [[5]], inputChange: [[]] }, '5'],
   ['数量', 2, '', { input: [[1]], change: [[1]], inputChange: [[]] }, '1'],
   ['数量', 2, undefined, {}, '2'],
@@ -54,14 +53,9 @@ const steps: [string, value: number, typed: string | undefined, events: object, 
 
 test.each(steps)('stepper: %s at %i, typing %s', async (control, value, typed, events, shown) => {
   const stepper = mount(MStepper, { props: { value, max: 5 } })
-  const target = stepper.find(`[aria-label=${control}]`)
-  if (control === '数量') {
-    if (typed !== undefined) await target.setValue(typed)
-    expect(Object.keys(stepper.emitted()).filter((name) => name in events)).toEqual([])
-    await target.trigger('blur')
-  } else {
-    await target.trigger('click')
-  }
+  if (typed !== undefined) await stepper.find('input').setValue(typed)
+  expect(Object.keys(stepper.emitted()).filter((name) => name in events)).toEqual([])
+  await stepper.find(`[aria-label=${control}]`).trigger(control === '数量' ? 'blur' : 'click')
   const { input, change, inputChange, add, subtract } = stepper.emitted()
   expect({ input, change, inputChange, add, subtract }).toEqual({
     input: undefined,
@@ -122,45 +116,44 @@ test('a list whose page failed waits for the user before it asks again', async (
   // Without a layout the kit takes the list for hidden, and never asks for more.
   rs.spyOn(HTMLElement.prototype, 'offsetParent', 'get').mockReturnValue(document.body)
   const load = rs.fn().mockRejectedValue(new Error('no network'))
-  const list = usePages<string>(load)
+  const list = usePages(load)
   const scroll = mount(ScrollList, { props: { list }, attachTo: document.body })
   void list.next()
   await rs.advanceTimersByTimeAsync(1000)
-  expect([load.mock.calls.length, scroll.text()]).toEqual([1, '加载失败，请稍后再试重新加载'])
+  expect([load.mock.calls.length, scroll.text()]).toEqual([1, '系统异常，请稍后再试重新加载'])
   load.mockResolvedValue({ rows: [], total: 0 })
   await scroll.find('button').trigger('click')
   await rs.advanceTimersByTimeAsync(1000)
   expect([load.mock.calls.length, scroll.text()]).toEqual([2, '没有符合条件的商品'])
 })
 
-test('an address is in the store before anyone hears of it; giving up changes nothing', async () => {
-  setActivePinia(createPinia())
-  const store = useMallStore()
-  const heard: unknown[] = []
-  const tell = () => void heard.push(store.addressInfo.addressId)
-  const select = rs.fn().mockResolvedValue({ data: null })
-  const button = mount(AddressBtn, { props: { select, onChange: tell } })
-  bus.addressInfoChanged.on(tell)
-  for (const answer of [{ data: null }, { data: { addressId: '7' } }]) {
-    select.mockResolvedValue(answer)
-    void button.trigger('click')
-    void button.trigger('click')
-    await rs.advanceTimersByTimeAsync(0)
+test('a turned picture is straight again when it is opened anew', async () => {
+  const viewer = mount(ImagePreview, { props: { showImgList: ['a.png'] } })
+  const turns = []
+  for (let times = 0; times < 2; times++) {
+    viewer.vm.previewImage(0)
+    await rs.advanceTimersByTimeAsync(50)
+    const { style } = viewer.find('img').element
+    turns.push(style.transform)
+    await viewer.find('[aria-label=旋转]').trigger('click')
+    turns.push(style.transform)
+    await viewer.find('.van-image-preview__close-icon').trigger('click')
   }
-  expect([heard, select.mock.calls.length]).toEqual([['7', '7'], 2])
+  expect(turns).toEqual(['', 'rotate(90deg)', '', 'rotate(90deg)'])
 })
 
 test('the picture page begins at the wanted picture, tells the one seen and goes back once', async () => {
   setActivePinia(createPinia())
   const store = useImagePreviewStore()
   store.updateImgData({ imgs: ['a.png', 'b.png', 'c.png'], index: 2 })
-  const goBack = rs.fn()
-  const page = mount(ImagePreviewPage, { global: { provide: { [goBackKey as symbol]: goBack } } })
+  const run = rs.fn()
+  const provide = { [backButtonKey as symbol]: { run } }
+  const page = mount(ImagePreviewPage, { global: { provide } })
   await nextTick()
   const preview = page.findComponent(KitPreview)
   expect(preview.props()).toMatchObject({ show: true, startPosition: 2, images: store.imgs })
   preview.vm.$emit('change', 1)
   expect(store.imgIndex).toBe(1)
   await page.find('.van-image-preview__close-icon').trigger('click')
-  expect(goBack).toHaveBeenCalledTimes(1)
+  expect(run).toHaveBeenCalledTimes(1)
 })

@@ -8,6 +8,7 @@ import { dropUrlParam, getUrlParam } from '../utils/urlParams'
 export function takeAddressToken() {
   const token = isPrtH5() && getUrlParam('token')
   if (!token) return
-  if (!sessionStorage.getItem('prtToken')) sessionStorage.setItem('prtToken', token)
+  // It also takes the place of an earlier one, which may have run out or be another user's.
+  sessionStorage.setItem('prtToken', token)
   dropUrlParam('token')
 }

@@ -11,6 +11,9 @@ interface LoginSettings {
   afterFailure: () => unknown
 }
 
+/** For the login's requests: it tells of its own failures, and has a toast of its own. */
+export const background = { useLoading: false, preventDefaultErrorHandler: true }
+
 /** What the malls' logins have in common, whichever host they ask. */
 export function createLogin({ hasTokens, afterFailure }: LoginSettings) {
   let pending: ReturnType<typeof setTimeout> | undefined

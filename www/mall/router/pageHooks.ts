@@ -1,4 +1,5 @@
 import { inject, type InjectionKey, onActivated, onScopeDispose } from 'vue'
+import { core } from '../core'
 
 /** Runs when the pages above this one have been left and it is shown again. */
 export function onReturn(run: () => unknown) {
@@ -28,7 +29,12 @@ export function usePageTimers() {
   return { after, clear }
 }
 
-export const backButtonKey: InjectionKey<(run: () => unknown) => void> = Symbol('backButton')
+/** What a page's back button does; the frame provides it to each page. */
+export const backButtonKey: InjectionKey<{ run: () => unknown }> = Symbol('backButton')
 
-/** What the header's back button does on this page in place of going back. */
-export const useBackButton = (run: () => unknown) => inject(backButtonKey, () => {})(run)
+/** Gives what the page's back button does; with `own`, the page decides that itself. */
+export function useBackButton(own?: () => unknown) {
+  const button = inject(backButtonKey, { run: () => core.back(-1) })
+  if (own) button.run = own
+  return () => button.run()
+}

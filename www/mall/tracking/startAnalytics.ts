@@ -17,7 +17,6 @@ export async function startAnalytics({ showLog = false } = {}) {
   window.sensors = client
   client.init({
     serverUrl: import.meta.env.PUBLIC_MALL_ANALYTICS_SERVER,
-    heatMap: 'not_collect',
     scrollNoticeMap: 'not_collect',
     singlePage: true,
     clientTime: true,

@@ -68,7 +68,7 @@ export interface HostTechnician {
 export const getTechnicianInfo = (options?: BridgeOptions): Answer<HostTechnician> =>
   bridge('getTechnicianInfo', {}, options)
 
-/** 0: the host's car picker, 1: a car of the shop, 2: a scanned VIN. */
+/** 0: the host's car picker, 1: an arrival record's car, 2: a scanned VIN. */
 export const fetchCarInfo = <Car>(way: {
   type: 0 | 1 | 2
   /** The host shows its own result page. */

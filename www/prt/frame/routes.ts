@@ -1,7 +1,11 @@
-import type { MallPages } from '@mall/router/pages'
+import type { MallPage, MallPages } from '@mall/router/pages'
+
+const first: MallPage = { page: () => import('@mall/dev/RootPage.vue') }
 
 export const framePages: MallPages = {
-  '/': { page: () => import('@mall/dev/RootPage.vue') },
+  '/': first,
+  // Hosts open pages by name, and only this one's name isn't its path.
+  '/root': first,
   '/login': {
     noNeedLogin: true,
     endsWhenLeft: true,

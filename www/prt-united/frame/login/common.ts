@@ -9,8 +9,5 @@ export const { errTip, login, takeBaseInfo } = createLogin({
   afterFailure: () => isInApp() && closePage(),
 })
 
-/** The login tells of its own failures, and has a toast of its own. */
-export const background = { useLoading: false, preventDefaultErrorHandler: true }
-
 /** How long a host may take; a login that never ended would leave the page empty. */
 export const hostLimit = 8000

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { createPinia, setActivePinia } from 'pinia'
 import { enterHost } from '@mall/host/testHost'
+import { takeAddressToken } from '@mall/login/addressToken'
 import { useMallStore } from '@mall/store'
 import { apis } from '../apis'
 import { refreshToken, toLogin } from '.'
@@ -101,10 +102,11 @@ test('a renewal in the Partora app sends no request, whose refusal would ask for
   expect(fetched).not.toHaveBeenCalled()
 })
 
-test('the H5 site’s user comes with the token that the shell has kept', async () => {
+test('the H5 site’s user comes with a token in the address, which counts more than an old one', async () => {
   enterHost('browser')
-  history.replaceState(null, '', '/#/InquiryList?prePage=prth5')
-  sessionStorage.setItem('prtToken', 'from the site')
+  history.replaceState(null, '', '/#/InquiryList?prePage=prth5&token=from%2520the%2520site')
+  sessionStorage.setItem('prtToken', 'old')
+  takeAddressToken()
   await expect(login()).resolves.toBe(true)
   expect(useMallStore()).toMatchObject({ prtToken: 'from the site', userEnv: 'prt' })
   expect(sessionStorage.getItem('prePage')).toBe('prth5')

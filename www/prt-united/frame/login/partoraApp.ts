@@ -1,9 +1,10 @@
 import { ovContainerSdk, prtSdk, type PrtAppUser } from '@mall/host/partoraSdks'
+import { background } from '@mall/login/createLogin'
 import { useMallStore } from '@mall/store'
 import { withTimeLimit } from '@mall/utils/withTimeLimit'
 import { apis } from '../apis'
 import { http } from '../http'
-import { background, hostLimit, takeBaseInfo } from './common'
+import { hostLimit, takeBaseInfo } from './common'
 import { setMonitorUser, trackUser } from './userTracking'
 
 /** Inside the offline container. */

@@ -1,9 +1,10 @@
+import { background } from '@mall/login/createLogin'
 import { isSuccess } from '@mall/request/createHttp'
 import { useMallStore } from '@mall/store'
 import { apis } from '../apis'
 import { http } from '../http'
 import { getDraVikShopInfo, getDraVikUserInfo, getPrtTokenV2 } from '../nativeApi'
-import { background, errTip } from './common'
+import { errTip } from './common'
 import { setMonitorUser, trackUserInfo } from './userTracking'
 
 const quiet = { showErr: false }

@@ -1,6 +1,6 @@
 import { expect, rs, test } from '@rstest/core'
 import { enterHost } from '@mall/host/testHost'
-import { openMall } from '@mall/router/testMall'
+import { openMall, settled } from '@mall/router/testMall'
 import { apis } from '../apis'
 import { framePages } from '../routes'
 
@@ -20,7 +20,9 @@ test('in a browser a developer signs in and chooses a shop, whose tokens stay', 
   ])
   await mall.tap('密码登录')
   await mall.type('请输入密码', 'secret')
-  await mall.tap('登录')
+  // As the Enter key does.
+  document.querySelector('form')!.requestSubmit()
+  await settled()
   expect([mall.pages(), localStorage.getItem('prtShopToken')]).toEqual([
     ['/chooseShop'],
     'sandbox-mall-token',

@@ -15,9 +15,10 @@ interface TrackedUser {
 export async function trackUser(user: TrackedUser) {
   if (!window.loaderAnalyticsJs) return
   await window.loaderAnalyticsJs
-  const { id = '', shopId, shopName, techName, phone } = user
+  const { id, shopId, shopName, techName, phone } = user
   quietly(() => {
-    window.sensors?.login(id)
+    // Under an empty id all unknown users would become one.
+    if (id) window.sensors?.login(id)
     const userInfo = JSON.stringify(user)
     window.sensors?.registerPage({ userInfo, techName, shopName, shopId, userPhone: phone })
   })

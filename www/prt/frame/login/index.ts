@@ -1,7 +1,7 @@
 import { core } from '@mall/core'
 import { isPrtHost } from '@mall/host/ua'
 import { locate } from '@mall/locate'
-import { createLogin } from '@mall/login/createLogin'
+import { background, createLogin } from '@mall/login/createLogin'
 import { useMallStore, type MallAddressInfo } from '@mall/store'
 import { quietly } from '@mall/tracking/clients'
 import { getUrlParam } from '@mall/utils/urlParams'
@@ -16,8 +16,6 @@ const { errTip, login, takeBaseInfo } = createLogin({
   },
   afterFailure: () => isPrtHost() && closeWebView(),
 })
-
-const background = { useLoading: false, preventDefaultErrorHandler: true }
 
 const getBaseInfo = async () => takeBaseInfo(await getAppInfo({ showErr: false }))
 
