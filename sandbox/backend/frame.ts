@@ -135,6 +135,8 @@ const workbench: Handlers = {
     waitSettleCount: 2,
     notPayOkCount: 1,
   }),
+  // A record with a `remark` tells of an unpaid statement.
+  'POST /api/store-saas-product/purchase/statement/fullScreen': () => null,
 }
 
 const lists: Handlers = {

@@ -1,12 +1,13 @@
 import { createApp } from 'vue'
 import { createPinia } from 'pinia'
-import type { Router } from 'vue-router'
 import { loadKitIconFont } from '@shared/kitIconFont'
 import '@shared/theme.css'
 import App from './App.vue'
 import { Bus } from './frame/bus'
 import { core } from './frame/core'
+import { setCarPicker } from './frame/host/carPicker'
 import { addTrack } from './frame/host/hostTracking'
+import { useNotificationStore } from './frame/notices/store'
 import { createStoreRouter } from './frame/router/router'
 import { useAuthStore } from './frame/session/store'
 import { useUserStore } from './frame/session/user/store'
@@ -27,12 +28,14 @@ Object.assign(core, {
   user: () => useUserStore().profile,
 })
 
+setCarPicker(() => import('./customers/vehicles/carPicker'))
+
 // The host shows its web view again.
 window.addEventListener('zlappshow', () => Bus.emit('zlappshow'))
 
 addTrack({ name: 'h5_onload' })
-app
-  .use(createPinia().use(lifecycle(router as Router)))
-  .use(router)
-  .mount('#app')
+app.use(createPinia().use(lifecycle(router))).use(router)
+// It listens for the first sign-in.
+useNotificationStore()
+app.mount('#app')
 void router.isReady().finally(loadKitIconFont)
