@@ -65,8 +65,6 @@ const transfers = records([
   ]),
 ])
 
-const summaryOf = ({ items: _, ...summary }: (typeof transfers.all)[number]) => summary
-
 function detailOf(id: string, queryType: number) {
   const { items, ...summary } = transfers.find(id)!
   const lines = items.map(view)
@@ -113,7 +111,7 @@ export const transferOrders: Handlers = {
     const rows = transfers.all.filter((one) =>
       search ? one.distributionId.includes(search) : one.status === status,
     )
-    return pageOf(rows.map(summaryOf), call, { firstPage: 1 })
+    return pageOf(rows, call, { firstPage: 1 })
   },
   [`POST ${api}/detail`]: ({ body }) => detailOf(body.distributionId, body.queryType),
   [`POST ${api}/detailItem`]: ({ body }) => {

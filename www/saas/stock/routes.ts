@@ -1,9 +1,21 @@
 import { definePages } from '../frame/router/pageRoutes'
 
 export const stockPages = definePages({
-  suppliersList: { path: '/suppliers', title: '供应商列表', keepAlive: true },
-  suppliersDetail: { path: '/suppliers/:type/:id', title: '供应商信息' },
-  suppliersAdd: { path: '/suppliers/add', title: '新增供应商' },
+  suppliersList: {
+    path: '/suppliers',
+    title: '供应商列表',
+    page: () => import('./suppliers/SupplierList.vue'),
+  },
+  suppliersDetail: {
+    path: '/suppliers/:type/:id',
+    title: '供应商信息',
+    page: () => import('./suppliers/SupplierDetail.vue'),
+  },
+  suppliersAdd: {
+    path: '/suppliers/add',
+    title: '新增供应商',
+    page: () => import('./suppliers/SupplierEditor.vue'),
+  },
   goodSelect: { path: '/good/select', title: '商品选择', keepAlive: true },
   inventoryList: { path: '/inventory', title: '库存查询' },
   inventoryDetail: { path: '/inventoryDetail/:skuSourceId/:skuCode', title: '库存详情' },
@@ -89,25 +101,41 @@ export const stockPages = definePages({
     title: '盘亏确认',
     props: 'params, query',
   },
-  transferOrderDetail: { path: '/transferOrder/detail/:bizId', title: '调拨单详情' },
-  transferOrderReceipt: { path: '/transferOrder/receipt', title: '扫码收货', props: 'query' },
+  transferOrderDetail: {
+    path: '/transferOrder/detail/:bizId',
+    title: '调拨单详情',
+    page: () => import('./transfers/TransferDetail.vue'),
+  },
+  transferOrderReceipt: {
+    path: '/transferOrder/receipt',
+    title: '扫码收货',
+    page: () => import('./transfers/TransferReceipt.vue'),
+  },
   transferOrder: {
     path: '/transferOrder/list',
     title: '调拨列表',
+    page: () => import('./transfers/TransferTabs.vue'),
     redirect: '/transferOrder/list/INTRANSIT',
   },
   transferOrderList: {
     path: '/transferOrder/list/:status',
     title: '调拨列表',
+    page: () => import('./transfers/TransferList.vue'),
     parent: 'transferOrder',
   },
-  transferOrderSearch: { path: '/transferOrder/search', title: '搜索调拨单' },
+  transferOrderSearch: {
+    path: '/transferOrder/search',
+    title: '搜索调拨单',
+    page: () => import('./transfers/TransferSearch.vue'),
+  },
   transferOrderDiffReport: {
     path: '/transferOrder/diff/report/:bizId/:pid',
     title: '上报收货差异',
+    page: () => import('./transfers/DifferenceReport.vue'),
   },
   transferOrderDiffDetail: {
     path: '/transferOrder/diff/detail/:bizId/:pid',
     title: '收货差异详情',
+    page: () => import('./transfers/DifferenceDetail.vue'),
   },
 })

@@ -1,11 +1,11 @@
 import { showFailToast } from 'vant'
 import 'vant/es/toast/style'
-import { hostTooOldFor } from '../host/hostGate'
-import { openDraVikPage } from '../host/nativeBridge'
-import { appConfig } from '../settings'
-import { isInApp } from '../utils/commonUtils'
+import { hostTooOldFor } from '@saas/frame/host/hostGate'
+import { openDraVikPage } from '@saas/frame/host/nativeBridge'
+import { appConfig } from '@saas/frame/settings'
+import { isInApp } from '@saas/frame/utils/commonUtils'
 
-/** The platform's after-sales centre: a page of the host, opened with the user's token. */
+/** Opens the platform's after-sales centre, a page of the host's own. */
 export async function goToAfterSaleEnter() {
   if (!isInApp()) return void showFailToast('请在app内使用此功能')
   if (hostTooOldFor('afterSales')) {

@@ -1,0 +1,56 @@
+import { computed, reactive, watch } from 'vue'
+import { showFailToast } from 'vant'
+import 'vant/es/toast/style'
+import { useRoute } from 'vue-router'
+import { useRecord } from '@shared/useRecord'
+import { useGoBack } from '@saas/frame/router/goBack'
+import { getGoodItemDetail, getTransferOrderDetail } from './api'
+
+interface ReceiptQuery {
+  distributionId: string
+  /** What is received: 1 the whole order, 2 the goods of a scanned code, 3 a line of the order. */
+  type: '1' | '2' | '3'
+  qrcode?: string
+  pid?: string
+}
+
+async function findLines({ distributionId, type, qrcode, pid }: ReceiptQuery) {
+  if (type === '1') {
+    return (await getTransferOrderDetail({ distributionId, queryType: 3 })).data.distributionItems
+  }
+  const { data: line } = await getGoodItemDetail({ distributionId, qrcode, pid })
+  return line ? [line] : []
+}
+
+/** The goods that the receipt page's address names. Every scan gives it another address. */
+export function useReceipt() {
+  const route = useRoute()
+  const receipt = computed(() => route.query as unknown as ReceiptQuery)
+
+  const {
+    record: lines,
+    state,
+    reload,
+  } = useRecord(
+    () => route.fullPath,
+    async () => {
+      const found = await findLines(receipt.value)
+      // What is awaited counts as received until the user says otherwise.
+      return reactive(
+        found.map((line) => (line.status ? { ...line, receiptNum: line.waitingNum } : line)),
+      )
+    },
+  )
+
+  // Without goods the user is back where they came from, and can try another way.
+  const goBack = useGoBack()
+  watch(state, () => {
+    const { type } = receipt.value
+    if (type === '2' && state.value === 'failed') goBack()
+    if (type === '3' || lines.value?.length !== 0) return
+    showFailToast(type === '2' ? '未查询到商品' : '当前无可收货商品，请尝试刷新')
+    goBack()
+  })
+
+  return { receipt, lines, state, reload }
+}
