@@ -1,5 +1,5 @@
-import { until } from '@vueuse/core'
 import { defineStore } from 'pinia'
+import { delay } from '@saas/frame/utils/commonUtils'
 import * as api from './api'
 import type { Warehouse, WarehouseLocation } from './api'
 
@@ -21,9 +21,16 @@ export const useWarehouseStore = defineStore('warehouse', {
       this.warehouses = (await api.getWarehouse(filters)).data ?? []
     },
 
-    /** For requests that name the warehouses. It never fails: after `span` ms they go without. */
-    async awaitWareHouseId({ span = 10_000 } = {}) {
-      await until(() => this.warehouses.length > 0).toBe(true, { timeout: span })
+    /**
+     * For requests that name the warehouses, by either of their ids. It never fails: after `span` ms
+     * they go without. It waits a step even when there are some: another shop's may be on their way.
+     */
+    async awaitWareHouseId({ step = 200, span = 10_000 } = {}) {
+      let waited = 0
+      do {
+        waited += step
+        await delay(step)
+      } while (waited <= span && this.warehouses.length === 0)
     },
 
     /** Resolves at once; the list follows. */

@@ -1,0 +1,31 @@
+import { afterAll, beforeAll, expect, test } from '@rstest/core'
+import { type Browser, launchBrowser, openProduct, pageErrors } from '@sandbox/browser'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterAll(() => browser.close())
+
+test('a finished wash order leaves the tasks; one step back leaves the tabs', async () => {
+  const page = await openProduct(browser, {
+    product: 'saas',
+    host: 'prt-android',
+    route: '/settings',
+  })
+  await page.locator('.vk-page').waitFor()
+  await page.evaluate(() => {
+    location.hash = '#/task'
+  })
+  await page.getByRole('tab', { name: '待完工 3' }).tap()
+  const task = page.locator('.task-item', { hasText: '沪B·5T901' })
+  await task.getByRole('button', { name: '去完工' }).tap()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await page.getByText('洗车单已完工', { exact: true }).waitFor()
+  await page.getByRole('tab', { name: '待完工 2' }).waitFor()
+  expect(await task.count()).toBe(0)
+
+  await page.goBack()
+  await page.waitForURL(/#\/settings$/)
+  expect(pageErrors(page)).toEqual([])
+})
