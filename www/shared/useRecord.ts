@@ -1,40 +1,57 @@
-import { computed, shallowRef, toValue, watch, type MaybeRefOrGetter } from 'vue'
+import {
+  computed,
+  reactive,
+  type Ref,
+  shallowRef,
+  toValue,
+  watch,
+  type MaybeRefOrGetter,
+} from 'vue'
 import { newest } from './newest'
 
 export type LoadState = 'loading' | 'ready' | 'failed'
 
+/** How a record's load goes. */
+export interface Loading {
+  state: LoadState
+  reload: () => Promise<void>
+}
+
 /**
- * The record that the page's address names. While another id's record is on its way, or after a
- * failed load, there is none: a page never shows, or acts on, the record seen before.
- * No request goes out while the id is empty.
+ * The record that the page's address names, and how its load goes:
+ *
+ *     const [order, loading] = useRecord(() => id, getOrder)
+ *
+ * While another record is on its way, or after a failed load, there is none: a page never shows,
+ * or acts on, the record seen before. An answer without a record is a failure too.
+ * `key` is an id, or several by name; without one no request goes out.
  */
-export function useRecord<Id extends string | number, Item>(
-  id: MaybeRefOrGetter<Id | undefined>,
-  load: (id: Id) => Promise<Item>,
-) {
+export function useRecord<Key extends string | number | object, Item>(
+  key: MaybeRefOrGetter<Key | undefined>,
+  load: (key: Key) => Promise<Item>,
+): [record: Ref<NonNullable<Item> | undefined>, loading: Loading] {
   const begin = newest()
-  const loaded = shallowRef<{ id: Id; item: Item }>()
-  const state = shallowRef<LoadState>('loading')
+  const name = computed(() => JSON.stringify(toValue(key)))
+  const loaded = shallowRef<{ name: string; item: NonNullable<Item> }>()
+  const loading = reactive<Loading>({ state: 'loading', reload })
 
   async function reload() {
     const isNewest = begin()
-    const wanted = toValue(id)
-    if (loaded.value?.id !== wanted) loaded.value = undefined
-    state.value = 'loading'
+    const wanted = toValue(key)
+    const wantedName = name.value
+    loading.state = 'loading'
     if (wanted === undefined || wanted === '') return
-    try {
-      const item = await load(wanted)
-      if (!isNewest()) return
-      loaded.value = { id: wanted, item }
-      state.value = 'ready'
-    } catch {
-      if (!isNewest()) return
-      loaded.value = undefined
-      state.value = 'failed'
-    }
+    const item = await load(wanted).catch(() => undefined)
+    if (!isNewest()) return
+    loaded.value = item == null ? undefined : { name: wantedName, item }
+    loading.state = loaded.value ? 'ready' : 'failed'
   }
 
-  watch(() => toValue(id), reload, { immediate: true, flush: 'sync' })
+  watch(name, reload, { immediate: true })
 
-  return { record: computed(() => loaded.value?.item), state, reload }
+  const record = computed(() => {
+    const { name: ofWhat, item } = loaded.value ?? {}
+    return ofWhat === name.value ? item : undefined
+  })
+  return [record, loading]
 }

@@ -27,30 +27,26 @@ export function useReceipt() {
   const route = useRoute()
   const receipt = computed(() => route.query as unknown as ReceiptQuery)
 
-  const {
-    record: lines,
-    state,
-    reload,
-  } = useRecord(
-    () => route.fullPath,
-    async () => {
-      const found = await findLines(receipt.value)
-      // What is awaited counts as received until the user says otherwise.
-      return reactive(
-        found.map((line) => (line.status ? { ...line, receiptNum: line.waitingNum } : line)),
-      )
-    },
-  )
+  const [lines, loading] = useRecord(receipt, async (asked) => {
+    const found = await findLines(asked)
+    // What is awaited counts as received until the user says otherwise.
+    return reactive(
+      found.map((line) => (line.status ? { ...line, receiptNum: line.waitingNum } : line)),
+    )
+  })
 
   // Without goods the user is back where they came from, and can try another way.
   const goBack = useGoBack()
-  watch(state, () => {
-    const { type } = receipt.value
-    if (type === '2' && state.value === 'failed') goBack()
-    if (type === '3' || lines.value?.length !== 0) return
-    showFailToast(type === '2' ? '未查询到商品' : '当前无可收货商品，请尝试刷新')
-    goBack()
-  })
+  watch(
+    () => loading.state,
+    (state) => {
+      const { type } = receipt.value
+      if (type === '2' && state === 'failed') goBack()
+      if (type === '3' || lines.value?.length !== 0) return
+      showFailToast(type === '2' ? '未查询到商品' : '当前无可收货商品，请尝试刷新')
+      goBack()
+    },
+  )
 
-  return { receipt, lines, state, reload }
+  return { receipt, lines, loading }
 }
