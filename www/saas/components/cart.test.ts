@@ -1,5 +1,5 @@
-import { expect, test } from '@rstest/core'
-import { flushPromises, mount } from '@vue/test-utils'
+import { afterEach, expect, test } from '@rstest/core'
+import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { delay } from '@saas/frame/utils/commonUtils'
 import { totalsOf } from './selectionCart'
 import VkCart from './VkCart.vue'
@@ -10,6 +10,8 @@ const groups = [
   { title: '服务项目', items: [service] },
   { title: '商品', items: [goods] },
 ]
+
+enableAutoUnmount(afterEach)
 
 test.each([
   [{}, { count: 1, amount: 800 }],
@@ -43,4 +45,17 @@ test('the cart hands back what becomes of its lines', async () => {
   await flushPromises()
   expect(cart.text()).toBe('0确定')
   expect(document.body.textContent).toContain('还没有选择')
+})
+
+test('a typed number counts for the button that is tapped next', async () => {
+  const cart = mount(VkCart, { props: { value: groups } })
+  await cart.get('.cart').trigger('click')
+  const input = document.querySelector<HTMLInputElement>('.van-stepper__input')!
+  for (const text of ['', '7']) {
+    input.value = text
+    input.dispatchEvent(new Event('input'))
+    await cart.vm.$nextTick()
+  }
+  const told = cart.emitted<[typeof groups]>('change')!
+  expect(told.map(([[, oils]]) => oils!.items[0])).toEqual([{ ...goods, count: 7 }])
 })

@@ -28,7 +28,7 @@ const axis = { axisTick: { show: false }, axisLabel: text, nameTextStyle: text }
 const look = {
   color: [COLORS.blue, COLORS.green, COLORS.orange, COLORS.red],
   grid: { top: 28, right: 4, bottom: 4, left: 4 },
-  legend: { textStyle: text },
+  legend: { top: 0, itemWidth: 8, itemHeight: 8, textStyle: text },
   tooltip: { confine: true, textStyle: { fontSize: 12 } },
   categoryAxis: { ...axis, axisLine: { lineStyle: { color: '#eceff3' } } },
   valueAxis: { ...axis, axisLine: { show: false }, splitLine: line },

@@ -4,6 +4,7 @@ import { KeepAlive, nextTick } from 'vue'
 import VkBlock from './VkBlock.vue'
 import VkButton from './VkButton.vue'
 import VkPage from './VkPage.vue'
+import VkPopup from './VkPopup.vue'
 import VkSearch from './VkSearch.vue'
 import VkTabsNavs from './VkTabsNavs.vue'
 
@@ -112,4 +113,19 @@ test('a kept page is shown again where it was left', async () => {
   await app.setData({ shown: true })
   await nextTick()
   expect(content.scrollTop).toBe(300)
+})
+
+test('a kept page that was left with a sheet open comes back with it', async () => {
+  const page = { components: { VkPopup }, template: '<VkPopup v-model:value="shown" />' }
+  const app = mount({
+    components: { KeepAlive, page: { ...page, data: () => ({ shown: true }) } },
+    data: () => ({ stays: true }),
+    template: '<KeepAlive><page v-if="stays" /></KeepAlive>',
+  })
+  const sheet = () => document.querySelector<HTMLElement>('.vk-popup')!.style.display
+  await app.setData({ stays: false })
+  expect(sheet()).toBe('none')
+  await app.setData({ stays: true })
+  await nextTick()
+  expect(sheet()).toBe('')
 })

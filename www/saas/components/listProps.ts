@@ -30,5 +30,7 @@ export interface PagedListProps<Row> extends ListProps<Row> {
 export interface PagedListStore<Row> {
   list: readonly Row[]
   finished: boolean
+  /** The query's filters. */
+  search?: object
   getList(params: object): Promise<unknown>
 }

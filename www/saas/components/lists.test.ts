@@ -73,6 +73,19 @@ test('an older load that fails late leaves the newer one alone', async () => {
   expect(list.text()).toBe('加载中...')
 })
 
+test('rows that are all there need no loads, not even without `finished`', async () => {
+  const onLoad = rs.fn(() => list.unmount())
+  const list = mount(VkList<Row>, { props: { dataSource: rows(1), onLoad } })
+  await flushPromises()
+  expect(onLoad).not.toHaveBeenCalled()
+})
+
+test('a list page that is opened again tells what its rows were searched by', async () => {
+  const store = { ...fakeStore().store, search: { pageSize: 20, search: '沪A' } }
+  const page = mount(ListPage<Row>, { props: { store, searchPlaceHolder: '车牌号' }, slots })
+  expect(page.get('input').element.value).toBe('沪A')
+})
+
 test('pulling down asks for the first page under the name that the list gives it', async () => {
   const action = rs.fn(async () => {})
   const list = mount(VkWrappedList<Row>, {

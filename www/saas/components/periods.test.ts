@@ -75,7 +75,11 @@ test('a filter without a range lets every time pass', async () => {
 
 test('a reset brings the usual range back; another rendering of the page does not', async () => {
   const usual = () => [new Date(2024, 4, 9), '2024-05-15']
-  const filter = mount(SelectCalendar, { props: { defaultDate: usual(), maxRange: 30 } })
+  const filter = mount(SelectCalendar, {
+    props: { defaultDate: usual(), maxRange: 30 },
+    // Six years of months take their time here, where all of them are in sight.
+    global: { stubs: { VanCalendar: true } },
+  })
   await filter.get('button').trigger('click')
   document.querySelector<HTMLElement>('.van-popup .van-cell')!.click()
   await flushPromises()

@@ -11,8 +11,8 @@ export interface PictureLimits {
 }
 
 /**
- * Lets the host pick pictures and upload them, and gives their addresses. It never fails: the user
- * has been told why there are none. `held` is how many pictures the field has already.
+ * Lets the host pick pictures, for `uploadPictures`. Neither of the two fails: the user has been told
+ * why there are none. `held` is how many pictures the field has already.
  */
 export async function pickPictures({ maxCount, maxSize = 5 }: PictureLimits, held = 0) {
   const room = maxCount === undefined ? Infinity : maxCount - held
@@ -25,14 +25,16 @@ export async function pickPictures({ maxCount, maxSize = 5 }: PictureLimits, hel
     if (picked.some(({ sizeLength }) => sizeLength > maxSize * 1024 * 1024)) {
       return refuse(`图片大小超过限制${maxSize}M`)
     }
-    return await upload(picked.map(({ url }) => url))
+    return picked.map(({ url }) => url)
   } catch {
     // The request layer has told the user.
     return []
   }
 }
 
-async function upload(urls: string[]) {
+/** Gives the addresses that the picked pictures get. */
+export async function uploadPictures(urls: string[]) {
+  if (!urls.length) return []
   try {
     const options = { method: 'app', data: { urls } } as const
     // Quietly: the request layer's own toast would take the place of this one.

@@ -97,6 +97,12 @@ test('a picker opens at the current choice again after another was given up', as
   expect([events, chosen()]).toEqual([[['cancel']], ['公司']])
 })
 
+test('entries that are there can be chosen while they are fetched anew', async () => {
+  const load = () => new Promise(() => {})
+  await openPicker(VkFieldPicker, { columns: kinds, load })
+  expect(all('.van-picker__loading')).toEqual([])
+})
+
 test('a picker without entries only closes', async () => {
   const { events } = await openPicker(VkFieldPicker, { columns: [] })
   await tap('确认')

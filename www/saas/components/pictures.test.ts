@@ -37,6 +37,16 @@ test.each([
   expect(document.body.textContent).toContain(notice)
 })
 
+test('a picker that was left without a word opens again', async () => {
+  const htmlimage = rs.fn()
+  androidHost({})
+  window.WebViewJavascriptBridge!.native = { htmlimage }
+  const add = mount(VkUploadimg).get('.add')
+  await add.trigger('click')
+  await add.trigger('click')
+  expect(htmlimage).toHaveBeenCalledTimes(2)
+})
+
 test.each([
   [{ maxCount: 1 }, 1, false],
   [{ maxCount: 9 }, 1, false],
