@@ -18,14 +18,14 @@ export interface Page<Row> {
  * `load` gets the page's number and the rows so far, for backends that page by the last row.
  * `onPage` sees the answers that count.
  */
-export function usePages<Row, Answer extends Page<Row> = Page<Row>>(
-  load: (page: number, rows: Row[]) => Promise<Answer>,
+export function usePages<Answer extends Page<unknown>>(
+  load: (page: number, rows: Answer['rows']) => Promise<Answer>,
   { firstPage = 1, onPage }: { firstPage?: number; onPage?: (answer: Answer) => void } = {},
 ) {
   const begin = newest()
   let running: Promise<unknown> | undefined
   const list = reactive({
-    rows: [] as Row[],
+    rows: [] as Answer['rows'],
     total: undefined as number | undefined,
     /** The page to ask for next. */
     page: firstPage,
@@ -41,7 +41,7 @@ export function usePages<Row, Answer extends Page<Row> = Page<Row>>(
 
   async function run(wanted: number): Promise<unknown> {
     const isNewest = begin()
-    const known = list.rows as Row[]
+    const known = list.rows as Answer['rows']
     // Whoever has emptied the list meanwhile (a sign-out does) must not find it filled again.
     const counts = () => isNewest() && list.rows === known
     const before = wanted === firstPage ? [] : known

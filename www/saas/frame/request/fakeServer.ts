@@ -1,21 +1,18 @@
-import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios'
+import { addressOf, http, type HttpRequest } from './http'
 
 type Answer = { status?: number; body?: unknown } | 'no answer'
 
-/** Answers a test's requests in place of every server. Import it before the request layer. */
+/** Answers a test's requests in place of every server. */
 export const server = {
-  sent: [] as InternalAxiosRequestConfig[],
+  sent: [] as (HttpRequest & { data: string })[],
   answer: (_url: string): Answer | Promise<Answer> => ({ body: { code: 10000 } }),
 }
 
-axios.defaults.adapter = async (config) => {
-  server.sent.push(config)
-  const answer = await server.answer(axios.getUri(config))
-  if (answer === 'no answer') throw new AxiosError('timeout', 'ECONNABORTED', config)
+http.send = async (request) => {
+  server.sent.push(request as (typeof server.sent)[0])
+  const address = addressOf({ ...request, server: 'https://servers.test' })
+  const answer = await server.answer(address)
+  if (answer === 'no answer') throw new Error(answer)
   const { status = 200, body } = answer
-  const request = { responseURL: axios.getUri(config), responseText: JSON.stringify(body) }
-  const headers = { requestid: 'r1' }
-  const response = { data: body, status, statusText: '', headers, config, request }
-  if (status < 300) return response
-  throw new AxiosError(`status ${status}`, 'ERR_BAD_RESPONSE', config, request, response)
+  return { status, text: JSON.stringify(body) ?? '', address, requestId: 'r1' }
 }

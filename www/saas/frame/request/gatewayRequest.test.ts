@@ -28,7 +28,7 @@ test('calls share one token until 20 seconds before its end, and until the shop 
   rs.useFakeTimers({ now: 0, toFake: ['Date'] })
   await Promise.all(['/a', '/b', '/c'].map((url) => gatewayRequest(url)))
   expect(asked()).toEqual(['token', '/a', '/b', '/c'])
-  const headers = server.sent[1]!.headers.toJSON()
+  const headers = server.sent[1]!.headers
   expect(headers).toMatchObject({ Authorization: 'Bearer abc', channel: 'SAAS', authType: 'oidc' })
   expect(headers).not.toHaveProperty('X-App-Version')
 

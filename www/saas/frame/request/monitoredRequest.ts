@@ -1,21 +1,20 @@
-import type { AxiosResponse } from 'axios'
 import { core } from '../core'
 import { appConfig } from '../settings'
-import { createRequest } from './requestFactory'
+import { createRequest, type Reply } from './requestFactory'
 import { storeHeaders } from './storeHeaders'
 
 interface MonitorClient {
   report?: (report: { category: string; type: string; content: object }) => void
 }
 
-function report(category: string, { request, headers }: AxiosResponse, more: object) {
+function report(category: string, { address, requestId, text }: Reply, more: object) {
   const monitor = window.monitor as MonitorClient | undefined
   const { id: userId, storeId } = core.user()
   const content = {
     accountInfo: { userId, storeId },
-    apiUrl: request.responseURL,
-    requestId: headers['requestid'],
-    response: request.responseText,
+    apiUrl: address,
+    requestId,
+    response: text,
     ...more,
   }
   monitor?.report?.({ category, type: category, content })
@@ -23,7 +22,7 @@ function report(category: string, { request, headers }: AxiosResponse, more: obj
 
 /** Saves an order; a refusal is reported to the monitor. */
 export const orderMonitorRequest = createRequest(appConfig.apiServer, storeHeaders, (reply) => {
-  const apiCode = reply.data?.code
+  const apiCode = reply.body.code
   if (String(apiCode) !== '10000') report('下单API异常', reply, { apiCode })
 })
 
@@ -31,7 +30,8 @@ const COLLECTION_FAILED = 2
 
 /** Asks for a payment's state; a failed payment is reported to the monitor. */
 export const payMonitorRequest = createRequest(appConfig.apiServer, storeHeaders, (reply) => {
-  if (reply.data?.data?.status === COLLECTION_FAILED) {
-    report('收款API异常', reply, { params: reply.config.params })
+  const payment = reply.body.data as { status?: number } | null | undefined
+  if (payment?.status === COLLECTION_FAILED) {
+    report('收款API异常', reply, { params: reply.params })
   }
 })

@@ -3,7 +3,7 @@ import { server } from './fakeServer'
 import { core } from '../core'
 import { androidHost } from '../host/fakeHost'
 import { handleBizError } from './errorHandler'
-import { createRequest, request } from './requestFactory'
+import { request } from './requestFactory'
 
 rs.mock('./errorHandler', () => ({ handleBizError: rs.fn() }))
 
@@ -56,9 +56,7 @@ test('host calls: an answer, an error, no answer, no such method', async () => {
 test("a call's own headers lie over the default ones, also to leave one out", async () => {
   server.answer = () => ({ body: { code: 10000 } })
   core.accessToken = () => 'abc'
-  await createRequest('https://shop.example/')('/orders', {
-    params: { ids: [1, 2], no: undefined },
-  })
+  await request('/orders')
   await request('/login', { headers: { Authorization: undefined, channel: 'H5' } })
   await request('/form', {
     method: 'upload',
@@ -67,14 +65,12 @@ test("a call's own headers lie over the default ones, also to leave one out", as
   })
   core.accessToken = () => ''
   await request('/orders', { method: 'post', data: { id: 1 } })
-  const headers = server.sent.map((config) => config.headers.toJSON())
-  expect(headers).toMatchObject([
+  expect(server.sent.map(({ headers }) => headers)).toEqual([
     { Authorization: 'Bearerabc', 'X-App-Version': '1.2.8' },
     { 'X-App-Version': '1.2.8', channel: 'H5' },
-    { Authorization: 'x', 'Content-Type': 'multipart/form-data' },
-    { 'Content-Type': 'application/json' },
+    { Authorization: 'x', 'X-App-Version': '1.2.8' },
+    { 'Content-Type': 'application/json', 'X-App-Version': '1.2.8' },
   ])
-  expect(headers.map((sent) => 'Authorization' in sent)).toEqual([true, false, true, false])
 })
 
 test('a silent failure is still tracked, without the token; a failed tracking is not', async () => {

@@ -1,8 +1,8 @@
-import axios, { type AxiosResponse, isAxiosError } from 'axios'
 import { trackSA } from '../host/hostTracking'
 import { nativeTransport } from '../host/nativeTransport'
 import { appConfig } from '../settings'
 import { handleBizError } from './errorHandler'
+import { http, type HttpReply } from './http'
 import { type Headers, storeBearer, storeHeaders } from './storeHeaders'
 
 /** An answer of a backend or the host. Successful calls resolve with it, failed ones reject with it. */
@@ -15,8 +15,8 @@ export interface ResponseEnvelope<Data = unknown> {
   msg?: string
   /** The HTTP status; 200 for host calls, 600 when no answer came. */
   status: number
-  /** What the HTTP client says of an HTTP failure. */
-  error?: { code?: string; message: string }
+  /** What a server sent along with an HTTP failure. */
+  error?: HttpReply
 }
 
 export interface RequestOptions {
@@ -49,14 +49,21 @@ async function callHost(method: string, data: unknown): Promise<ResponseEnvelope
   }
 }
 
-function httpFailure(failure: unknown): ResponseEnvelope {
-  if (!isAxiosError(failure) || !failure.response) {
-    return { status: 600, code: 600, message: '网络请求超时', data: null }
+/** A reply with a 2xx status. */
+export interface Reply extends HttpReply {
+  body: Partial<ResponseEnvelope>
+  /** The query of its request. */
+  params?: object
+}
+
+function parse(text: string): Partial<ResponseEnvelope> {
+  try {
+    const body: unknown = JSON.parse(text)
+    if (body instanceof Object) return body
+  } catch {
+    // A network's own login page, for one.
   }
-  // The client's whole record would carry the token to wherever a failure is logged.
-  const { code, message, response } = failure
-  const { status } = response
-  return { status, code: status, message: '网络请求错误', data: null, error: { code, message } }
+  return { message: '网络请求错误' }
 }
 
 const isSuccess = ({ code, returnCode }: ResponseEnvelope) =>
@@ -67,13 +74,11 @@ const isSuccess = ({ code, returnCode }: ResponseEnvelope) =>
  * `onReply` sees every reply with a 2xx status before its success is judged.
  */
 export function createRequest(
-  baseURL: string = appConfig.apiServer,
+  server: string = appConfig.apiServer,
   defaultHeaders: () => Headers = storeHeaders,
-  onReply?: (reply: AxiosResponse) => void,
+  onReply?: (reply: Reply) => void,
 ): RequestFunction {
-  const client = axios.create({ baseURL, timeout: 30_000, paramsSerializer: { indexes: null } })
-
-  function tellHook(reply: AxiosResponse) {
+  function tellHook(reply: Reply) {
     try {
       onReply?.(reply)
     } catch (error) {
@@ -83,24 +88,29 @@ export function createRequest(
   }
 
   async function send(url: string, options: RequestOptions): Promise<ResponseEnvelope> {
-    const { method, data, params } = options
+    const isPost = options.method === 'post' || options.method === 'upload'
+    const method = isPost ? 'post' : 'get'
     const headers = { ...defaultHeaders(), ...options.headers }
-    const isPost = method === 'post' || method === 'upload'
-    const httpMethod = isPost ? 'post' : 'get'
-    if (method === 'upload') headers['Content-Type'] = 'multipart/form-data'
-    track(url, httpMethod, 'start', { desc: '发出request请求' })
+    const { params, data } = options
+    const body = data instanceof FormData ? data : JSON.stringify(data)
+    // The type of a form holds its boundary: the platform writes it.
+    if (isPost && typeof body === 'string') headers['Content-Type'] = 'application/json'
+    track(url, method, 'start', { desc: '发出request请求' })
+    let reply: HttpReply
     try {
-      const reply = await (isPost
-        ? client.post(url, data, { headers })
-        : client.get(url, { headers, params }))
-      tellHook(reply)
-      track(url, httpMethod, 'end', { desc: '请求成功返回' })
-      // A network's own login page answers with a text.
-      const body = typeof reply.data === 'object' ? reply.data : { message: '网络请求错误' }
-      return { data: null, ...body, status: reply.status }
-    } catch (error) {
-      return httpFailure(error)
+      const content = isPost ? { data: body } : { params }
+      reply = await http.send({ method, server, url, headers, ...content })
+    } catch {
+      return { status: 600, code: 600, message: '网络请求超时', data: null }
     }
+    const { status } = reply
+    if (status >= 300) {
+      return { status, code: status, message: '网络请求错误', data: null, error: reply }
+    }
+    const answer = parse(reply.text)
+    tellHook({ ...reply, body: answer, params })
+    track(url, method, 'end', { desc: '请求成功返回' })
+    return { data: null, ...answer, status }
   }
 
   return async <Data>(url: string, options: RequestOptions = {}, showError = true) => {
@@ -113,7 +123,7 @@ export function createRequest(
     if (showError && !isLate) handleBizError(envelope)
     track(url, options.method ?? 'get', 'error', {
       code: envelope.code ?? envelope.returnCode,
-      desc: envelope.message ?? envelope.msg ?? '请求响应报错',
+      desc: envelope.message || envelope.msg || '请求响应报错',
     })
     throw envelope
   }

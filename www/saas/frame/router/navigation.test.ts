@@ -96,9 +96,11 @@ test('going back finds the page that no address leads to', async () => {
   expect(shown(app)).toMatchObject({ name: 'home' })
 })
 
-test('the same location again gives a failure, and no second step in the history', async () => {
+test('the same location again gives a failure, and is no navigation to anybody', async () => {
   const app = await openPages()
   const { router } = app
+  const visits: unknown[] = []
+  router.afterEach(({ params }) => void visits.push(params['rows']))
   const picker = (code: string): PageLocation => ({
     name: 'selectService',
     params: { rows: [{ code }] },
@@ -106,7 +108,7 @@ test('the same location again gives a failure, and no second step in the history
   await router.push(picker('a'))
   expect(await router.push(picker('a'))).toBeInstanceOf(Error)
   expect(await router.push(picker('b'))).toBeUndefined()
-  expect(shown(app).params).toEqual({ rows: [{ code: 'b' }] })
+  expect(visits).toEqual([[{ code: 'a' }], [{ code: 'b' }]])
   await app.go(-2)
   expect(shown(app).name).toBe('home')
 })

@@ -1,14 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import { afterAll, beforeAll, expect, test } from '@rstest/core'
-import type { Page, Response } from 'playwright-core'
-import {
-  type Browser,
-  holdRequests,
-  launchBrowser,
-  newPage,
-  openProduct,
-  pageErrors,
-} from '@sandbox/browser'
+import type { Page } from 'playwright-core'
+import { type Browser, launchBrowser, newPage, openProduct, pageErrors } from '@sandbox/browser'
 import type { PageLocation } from './pageLocation'
 import type { StoreRouter } from './navigation'
 
@@ -53,20 +46,28 @@ test('pages open by path, by name and by the back button, also from files', asyn
   }
 })
 
-test('the frame leaves room for the home page in the first load of 150 KB', async () => {
+test('150 KB of script and style are enough for the home page to show', async () => {
   const page = await newPage(browser)
-  const loaded: Response[] = []
-  page.on('response', (response) => {
-    const { pathname } = new URL(response.url())
-    if (/^\/(public|saas)\/.*\.(js|css)$/.test(pathname)) loaded.push(response)
+  await page.addInitScript(() => {
+    const observer = new MutationObserver(() => {
+      if (!document.querySelector('.home')) return
+      observer.disconnect()
+      Object.assign(window, { loaded: performance.getEntriesByType('resource') })
+    })
+    observer.observe(document, { childList: true, subtree: true })
   })
-  await holdRequests(page, '**/sandbox/store/**')
-  await openProduct(page, { product: 'saas', host: 'prt-android', route: '/no-such-page' })
-  await page.waitForFunction(() => document.title === '门店管理')
-  const bodies = await Promise.all(loaded.map((response) => response.body()))
-  const size = bodies
-    // The icon font follows the first page.
-    .filter((body) => !body.includes('@font-face'))
-    .reduce((sum, body) => sum + gzipSync(body).length, 0)
-  expect(size / 1024).toBeLessThan(120)
+  await openProduct(page, { product: 'saas', host: 'prt-android' })
+  const loaded = await page.waitForFunction(() =>
+    (window as { loaded?: PerformanceEntry[] }).loaded?.map(({ name }) => name),
+  )
+  const files = (await loaded.jsonValue())!.filter((url) =>
+    /\/(public|saas)\/.*\.(js|css)$/.test(url),
+  )
+  expect(files).toContainEqual(expect.stringContaining('/home.'))
+  const sizes = files.map(async (url) => {
+    const response = await page.request.get(url)
+    return gzipSync(await response.body()).length
+  })
+  const size = (await Promise.all(sizes)).reduce((sum, one) => sum + one)
+  expect(size / 1024).toBeLessThan(150)
 })

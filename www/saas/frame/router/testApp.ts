@@ -18,7 +18,7 @@ export async function openPages(pages: Partial<Record<RouteName, Component>> = {
   }
   history.replaceState(null, '', `#${path}`)
   const router = createStoreRouter()
-  const pinia = createPinia().use(lifecycle(router as Router))
+  const pinia = createPinia().use(lifecycle(router))
   const view = mount(KeptView, { global: { plugins: [pinia, router as Router] } })
   await router.isReady()
 

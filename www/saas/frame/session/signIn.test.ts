@@ -144,10 +144,13 @@ test("an older host's own token is used, and leaving closes its web view", async
 })
 
 test('a browser without a token shows the login page, whose sign-in leads home', async () => {
+  const page = () => core.router.currentRoute.value.name
   await open('/settings')
-  await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
+  await expect.poll(page).toBe('login')
+  await core.router.push({ name: 'home' })
+  await expect.poll(page).toBe('login')
   Bus.emit(AUTHORIZED, { accessToken: 'token-11', requestId: 'R' })
-  await expect.poll(() => core.router.currentRoute.value.name).toBe('home')
+  await expect.poll(page).toBe('home')
   Bus.emit(AUTHORIZED, { accessToken: 'token-22', requestId: 'R' })
   await Promise.resolve()
   expect([auth.appState, auth.accessToken]).toEqual(['authorized', 'token-11'])

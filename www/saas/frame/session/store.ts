@@ -1,7 +1,10 @@
 import { defineStore } from 'pinia'
+import { useTaskStore } from '@saas/orders/tasks/store'
+import { useWarehouseStore } from '@saas/stock/warehouses/store'
 import { Bus } from '../bus'
 import { core } from '../core'
 import { eventNames } from '../eventNames'
+import { useHomeStore } from '../home/store'
 import { hostHas } from '../host/hostGate'
 import { type AppUserInfo, trackLoadEnd, trackOnce } from '../host/nativeBridge'
 import { resetStores } from '../store/lifecycle'
@@ -36,22 +39,6 @@ const isOnLoginPage = () => core.router.currentRoute.value.path === '/login'
 async function takeHandOver() {
   for (let waits = 0; window.$$appUserInfo === undefined && waits < 2000; waits++) await delay(1)
   return window.$$appUserInfo
-}
-
-/** What the home page shows first. Their stores come with it, not with the frame. */
-async function loadWorkbench() {
-  const [{ useHomeStore }, { useTaskStore }] = await Promise.all([
-    import('../home/store'),
-    import('@saas/orders/tasks/store'),
-  ])
-  useTaskStore().getAllFirstPage()
-  const home = useHomeStore()
-  await Promise.allSettled([home.getWorkbench(), home.getOrderData()])
-}
-
-async function loadWarehouses() {
-  const { useWarehouseStore } = await import('@saas/stock/warehouses/store')
-  await useWarehouseStore().getWarehouse()
 }
 
 /**
@@ -131,8 +118,14 @@ export const useAuthStore = defineStore('auth', {
       track('saas_h5_get_menu_start', 'store中开始获取门店工作台信息')
 
       const user = useUserStore()
-      // Signing a host's user in has loaded them already.
-      await Promise.allSettled([loadWorkbench(), user.profile.orgId || user.getStoreUserInfo()])
+      const home = useHomeStore()
+      useTaskStore().getAllFirstPage()
+      await Promise.allSettled([
+        home.getWorkbench(),
+        home.getOrderData(),
+        // Signing a host's user in has loaded them already.
+        user.profile.orgId || user.getStoreUserInfo(),
+      ])
       trackLoadEnd()
       // Signed out while the loads were running.
       if (this.accessToken !== accessToken) return
@@ -151,7 +144,9 @@ export const useAuthStore = defineStore('auth', {
       }
       if (isInApp() && !this.isFirstLogin) this.reload++
       this.appState = 'authorized'
-      loadWarehouses().catch(() => {})
+      useWarehouseStore()
+        .getWarehouse()
+        .catch(() => {})
       await delay()
       if (isOnLoginPage() && useStoreStore().hasAccountingWay) {
         void core.router.replace({ name: 'home' })
@@ -187,7 +182,13 @@ export const useAuthStore = defineStore('auth', {
 
     async h5Logout() {
       await delay()
-      if (!isOnLoginPage()) void core.router.replace({ name: 'login' })
+      const isSignedOut = this.appState === 'unauthorize' && !this.accessToken
+      if (isSignedOut && !isOnLoginPage()) void core.router.replace({ name: 'login' })
+    },
+
+    /** Back, and pages that close themselves, lead away from the login page. */
+    routeChange() {
+      if (!isInApp()) void this.h5Logout()
     },
 
     /** Signs in to another shop. It never fails: when it can't, the user is signed out. */
@@ -195,13 +196,13 @@ export const useAuthStore = defineStore('auth', {
       const token = this.accessToken
       try {
         const signedIn = await getToken({ requestId: this.requestId, accountId })
-        if (this.accessToken !== token) return
         Bus.emit(CHANGE_STORE)
         // The listener clears the state first, and only then waits for a sign-in.
         await delay()
         Bus.emit(AUTHORIZED, { ...signedIn, shopChosen: true })
       } catch (failure) {
-        Bus.emit(UNAUTHORIZED, failure)
+        // They may have signed out, and in again, meanwhile.
+        if (this.accessToken === token) Bus.emit(UNAUTHORIZED, failure)
       }
     },
   },

@@ -30,11 +30,10 @@ async function run<Name extends keyof LifecycleActions>(
 }
 
 /** Gives every store its lifecycle, and the `$reset` that only some stores have by themselves. */
-export function lifecycle(router: Router): PiniaPlugin {
+export function lifecycle(router: Pick<Router, 'afterEach'>): PiniaPlugin {
   const stores = (alive = new Set())
 
-  router.afterEach((to, from, failure) => {
-    if (failure) return
+  router.afterEach((to, from) => {
     for (const store of stores) void run(store, 'routeChange', { to, from })
   })
 

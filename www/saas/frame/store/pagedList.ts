@@ -1,5 +1,5 @@
 import { type Ref, ref, toRefs } from 'vue'
-import { type Page, usePages } from '@shared/usePages'
+import { usePages } from '@shared/usePages'
 
 /** What the store backend answers to a page's request. */
 export interface PageData<Row> {
@@ -25,7 +25,7 @@ export interface PagedListOptions<Query, Data, Row> {
   /** The request's field for the page's number, `pageNum` by default. */
   pageKey?: keyof Query & string
   /** The field that tells rows apart, `id` by default. */
-  rowKey?: keyof Row & string
+  rowKey?: keyof NoInfer<Row> & string
   /** Finds an answer's rows and their total, when they don't lie in its `list` and `total`. */
   read?: (data: Data) => PageData<Row>
   /** The filter that says whose list this is. Once it changes, nobody sees the rows of before. */
@@ -58,8 +58,8 @@ export function usePagedList<Query extends object, Data, Row extends object = Ro
 
   const filters = () => ({ ...shared?.(), ...search.value })
 
-  const pages = usePages<Row, Page<Row> & { data: Data | null }>(
-    async (page, before) => {
+  const pages = usePages(
+    async (page, before: Row[]) => {
       const { data } = await load({ ...filters(), [pageKey]: page } as Query)
       const { list, total } = (data && read(data)) || {}
       // New rows at the top push others from one page to the next.

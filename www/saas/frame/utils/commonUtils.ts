@@ -16,8 +16,6 @@ export function appVersion(): string {
   return marker.exec(navigator.userAgent)?.[1] ?? ''
 }
 
-export const isIphoneX = () => /iphone/i.test(navigator.userAgent) && screen.height >= 812
-
 export const delay = (ms = 0) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 
 const isRecord = (value: unknown) =>

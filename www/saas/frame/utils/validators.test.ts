@@ -7,7 +7,6 @@ const validators = { ...module }
 const cases: Record<keyof typeof validators, { valid: unknown[]; invalid: unknown[] }> = {
   validateMobile: { valid: ['13812345678', 13812345678], invalid: ['1381234567', '23812345678'] },
   validateName: { valid: ['王Li'], invalid: ['王 Li', '王1'] },
-  validatePermissionName: { valid: ['次卡_A/1-(新)【】[]（）'], invalid: ['次卡!', '次 卡'] },
   validateLicensePlateNumber: {
     valid: ['沪A12345', '粤BD12345'],
     invalid: ['沪A1234', '沪A1234567', '沪A-12345'],

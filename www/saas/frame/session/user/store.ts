@@ -26,11 +26,8 @@ export const useUserStore = defineStore('user', {
   actions: {
     /** Quiet when it fails: whoever needs the user finds the profile empty. */
     async getStoreUserInfo() {
-      const token = core.accessToken()
       try {
-        const { data } = await api.getUserByToken()
-        // The answer may come after another sign-in.
-        if (core.accessToken() === token) this.setUserInfo(data)
+        this.setUserInfo((await api.getUserByToken()).data)
       } catch {
         // The request layer has told the user.
       }
