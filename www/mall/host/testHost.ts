@@ -1,4 +1,5 @@
 import { rs } from '@rstest/core'
+import { transport } from '@shared/transport'
 import { mall } from '@sandbox/backend/mall'
 import { hostOf } from '@sandbox/hosts/calls'
 import { userAgent } from '@sandbox/hosts/launch'
@@ -13,7 +14,7 @@ interface TestHost {
   /** Whole answers of the host that take the place of the usual ones, by method. */
   answers?: Record<string, unknown>
   /** The same of the backend, by path. */
-  replies?: Record<string, unknown>
+  replies?: Record<string, object>
 }
 
 /**
@@ -39,12 +40,13 @@ export function enterHost(name: HostName, options: TestHost = {}) {
   androidInterface(host)
   androidObjects(host)
 
-  const fetched = rs.fn(async (address: string, { method, body }: RequestInit) => {
-    const path = address.slice(address.indexOf('/prt-')) as `/${string}`
-    const call = { query: {}, headers: {}, body: JSON.parse(String(body ?? '{}')) }
-    const data = mall[`${method as 'POST'} ${path}`]?.(call)
-    return new Response(JSON.stringify(replies[path] ?? { code: 10000, success: true, data }))
+  const sent = rs.spyOn(transport, 'send').mockClear()
+  sent.mockImplementation(async ({ method, url, data }) => {
+    const path = url as `/${string}`
+    const call = { query: {}, headers: {}, body: JSON.parse(String(data ?? '{}')) }
+    const answer = mall[`${method === 'get' ? 'GET' : 'POST'} ${path}`]?.(call)
+    const body = replies[path] ?? { code: 10000, success: true, data: answer }
+    return { status: 200, text: '', body, address: url, requestId: null }
   })
-  rs.stubGlobal('fetch', fetched)
-  return { fetched }
+  return { sent }
 }

@@ -104,9 +104,9 @@ export function createHttp(settings: HttpSettings) {
 
   return {
     get: <Data = unknown>(path: string, options?: MallRequestOptions) =>
-      call<Data>({ method: 'GET', path }, options),
+      call<Data>({ method: 'get', path }, options),
     /** A form goes out as a form, any other body as JSON. */
     post: <Data = unknown>(path: string, body?: object, options?: MallRequestOptions) =>
-      call<Data>({ method: 'POST', path, body }, options),
+      call<Data>({ method: 'post', path, body }, options),
   }
 }

@@ -1,4 +1,4 @@
-import { withTimeLimit } from '../utils/withTimeLimit'
+import { transport } from '@shared/transport'
 
 /** What every call resolves with. Read `code` or `success`: calls never reject. */
 export interface MallResponse<Data = unknown> {
@@ -11,7 +11,7 @@ export interface MallResponse<Data = unknown> {
 }
 
 export interface MallRequest {
-  method: 'GET' | 'POST'
+  method: 'get' | 'post'
   path: string
   body?: object
 }
@@ -25,36 +25,19 @@ export interface Exchange extends MallRequest {
 
 const timeLimit = 50_000
 
-function parse(text: string): MallResponse | undefined {
-  try {
-    const reply: unknown = JSON.parse(text)
-    return reply instanceof Object ? reply : undefined
-  } catch {
-    return undefined
-  }
-}
-
 /** Sends a request once. Never rejects. */
 export async function exchange(
   server: string,
   request: MallRequest,
   headers: Record<string, string>,
 ): Promise<Exchange> {
-  const { method, path, body } = request
-  const send = async () => {
-    const response = await fetch(server + path, {
-      method,
-      headers,
-      body: body instanceof FormData ? body : body && JSON.stringify(body),
-    })
-    return { response, text: await response.text() }
-  }
+  const { method, path: url, body } = request
+  const data = body instanceof FormData ? body : body && JSON.stringify(body)
   try {
-    const { response, text } = await withTimeLimit(send(), timeLimit)
-    const { status } = response
-    return { ...request, status, requestId: response.headers.get('requestid'), reply: parse(text) }
+    const reply = await transport.send({ method, server, url, headers, data, timeLimit })
+    return { ...request, status: reply.status, requestId: reply.requestId, reply: reply.body }
   } catch (failure) {
-    console.warn('no reply:', path, failure)
+    console.warn('no reply:', url, failure)
     return request
   }
 }

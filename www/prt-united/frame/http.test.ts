@@ -1,5 +1,6 @@
 import { beforeEach, expect, rs, test } from '@rstest/core'
 import { createPinia, setActivePinia } from 'pinia'
+import { recordIn, transport } from '@shared/transport'
 import { core } from '@mall/core'
 import { useMallStore } from '@mall/store'
 import { apis } from './apis'
@@ -7,17 +8,18 @@ import { http } from './http'
 
 const track = rs.fn()
 const report = rs.fn()
-const fetched = rs.fn<(address: string, request: RequestInit) => Promise<Response>>()
+const send = rs.spyOn(transport, 'send')
 
 /** What the backend answers to the next requests, by HTTP status and body. */
 const answers = (...list: [status: number, body: unknown][]) => {
   for (const [status, body] of list) {
     const text = typeof body === 'string' ? body : JSON.stringify(body)
-    fetched.mockImplementationOnce(async () => new Response(text, { status }))
+    const reply = { status, text, body: recordIn(text), address: '', requestId: null }
+    send.mockResolvedValueOnce(reply)
   }
 }
 
-const sentHeaders = () => fetched.mock.calls.map(([, { headers }]) => new Headers(headers))
+const sentHeaders = () => send.mock.calls.map(([{ headers }]) => headers)
 
 const quiet = { useLoading: false }
 
@@ -27,7 +29,6 @@ beforeEach(() => {
   sessionStorage.clear()
   rs.resetAllMocks()
   rs.spyOn(console, 'log').mockImplementation(() => {})
-  rs.stubGlobal('fetch', fetched)
   Object.assign(window, { sensors: { track }, monitor: { report } })
 })
 
@@ -54,15 +55,12 @@ test.each([
   expect(report.mock.calls[0]![0].content).toMatchObject({ apiUrl: apis.queryList, status })
 })
 
-test('without network a call resolves too, and its toast gives way after the time limit', async () => {
-  rs.useFakeTimers()
-  fetched.mockReturnValueOnce(new Promise(() => {}))
+test('without network a call resolves too, and its toast gives way', async () => {
+  send.mockRejectedValueOnce(new Error('timeout'))
   const call = http.get(apis.getUserBaseInfo)
   expect(document.body.textContent).toContain('加载中...')
-  await rs.advanceTimersByTimeAsync(50_000)
   await expect(call).resolves.toEqual(noReply)
   expect(document.body.textContent).toContain('网络异常，请稍后再试')
-  rs.useRealTimers()
 })
 
 test('a silent failure is still reported, without passwords and tokens', async () => {
@@ -74,7 +72,7 @@ test('a silent failure is still reported, without passwords and tokens', async (
   const told = JSON.stringify([track.mock.calls, report.mock.calls])
   expect(told).toContain('138')
   expect(told).not.toContain('secret')
-  expect(fetched.mock.calls[0]![1].body).toContain('secret')
+  expect(send.mock.calls[0]![0].data).toContain('secret')
 })
 
 test('the mall’s headers win over the caller’s; a form writes its own content type', async () => {
@@ -86,19 +84,16 @@ test('the mall’s headers win over the caller’s; a form writes its own conten
   await http.post(apis.uploadPubFile, new FormData(), quiet)
 
   const [json, form] = sentHeaders()
-  expect(Object.fromEntries(json!)).toEqual({
-    'content-type': 'application/json; charset=UTF-8',
-    authtype: 'prt_shop',
-    'prt-info': 'PRT/OV-OLVANESHOP',
+  expect(json).toEqual({
+    'Content-Type': 'application/json; charset=UTF-8',
+    authType: 'prt_shop',
+    'PRT-INFO': 'PRT/OV-OLVANESHOP',
     authorization: 'from the H5 site',
-    authorizationv2: '',
-    channelcode: 'prtH5',
+    AuthorizationV2: '',
+    channelCode: 'prtH5',
   })
-  expect(form!.has('Content-Type')).toBe(false)
-  expect([form!.get('authorization'), form!.get('PRT-INFO')]).toEqual([
-    'one',
-    'PRT/WEB-ZORADAZED-H5',
-  ])
+  expect(form).not.toHaveProperty('Content-Type')
+  expect(form).toMatchObject({ authorization: 'one', 'PRT-INFO': 'PRT/WEB-ZORADAZED-H5' })
 })
 
 test('requests refused together wait for one renewal and go out again with the new token', async () => {
@@ -109,24 +104,17 @@ test('requests refused together wait for one renewal and go out again with the n
   const replies = await Promise.all([http.get('/a', quiet), http.get('/b', quiet)])
   expect(replies).toEqual([{ code: 10000 }, { code: 10000 }])
   expect(core.renewTokens).toHaveBeenCalledTimes(1)
-  expect(sentHeaders().map((headers) => headers.get('authorization'))).toEqual([
-    '',
-    '',
-    'new',
-    'new',
-  ])
+  expect(sentHeaders().map((headers) => headers['authorization'])).toEqual(['', '', 'new', 'new'])
 })
 
 test('a login that cannot be renewed is told once; refused sign-ins never ask for tokens', async () => {
   core.renewTokens = rs.fn(async () => Promise.reject(new Error('host is gone')))
   answers(...Array.from({ length: 3 }, () => [200, { status: 401 }] as [number, unknown]))
   await http.post(apis.queryList, {}, quiet)
-  expect(fetched).toHaveBeenCalledTimes(3)
+  expect(send).toHaveBeenCalledTimes(3)
   expect(document.body.textContent).toContain('登录授权失败！')
 
   answers([401, ''])
   await http.post(apis.getPRTAccessToken, {}, quiet)
-  expect([fetched, core.renewTokens].map((mock) => rs.mocked(mock).mock.calls.length)).toEqual([
-    4, 2,
-  ])
+  expect([send, core.renewTokens].map((mock) => rs.mocked(mock).mock.calls.length)).toEqual([4, 2])
 })

@@ -95,11 +95,11 @@ test('a browser stays signed in, whatever became of the stored user', async () =
 })
 
 test('a renewal in the Partora app sends no request, whose refusal would ask for the next', async () => {
-  const { fetched } = enterHost('prt-android')
+  const { sent } = enterHost('prt-android')
   void refreshToken()
   await rs.advanceTimersByTimeAsync(10)
   expect(useMallStore().prtToken).toBe('sandbox-mall-token')
-  expect(fetched).not.toHaveBeenCalled()
+  expect(sent).not.toHaveBeenCalled()
 })
 
 test('the H5 site’s user comes with a token in the address, which counts more than an old one', async () => {

@@ -7,7 +7,7 @@ import { framePages } from '../routes'
 test('in a browser a developer signs in and chooses a shop, whose tokens stay', async () => {
   rs.spyOn(console, 'log').mockImplementation(() => {})
   const loginBySms = { code: 20001, message: '验证码错误' }
-  const { fetched } = enterHost('browser', { replies: { [apis.loginBySms]: loginBySms } })
+  const { sent } = enterHost('browser', { replies: { [apis.loginBySms]: loginBySms } })
   const pages = { '/login': framePages['/login']!, '/chooseShop': framePages['/chooseShop']! }
   const mall = await openMall({ pages, leave: () => {} }, '/login')
 
@@ -31,15 +31,15 @@ test('in a browser a developer signs in and chooses a shop, whose tokens stay', 
   await mall.tap('确定')
   expect(mall.pages()).toEqual(['/test'])
 
-  const sent = fetched.mock.calls.map(([address, { body, headers }]) => [
-    address.slice(address.indexOf('/prt-')),
-    JSON.parse(String(body)),
-    new Headers(headers).get('channelCode'),
+  const requests = sent.mock.calls.map(([{ url, data, headers }]) => [
+    url,
+    JSON.parse(String(data)),
+    headers['channelCode'],
   ])
-  expect(sent).toEqual([
+  expect(requests).toEqual([
     [apis.loginBySms, { phone: '13800006621', validateCode: '0000' }, 'prtH5'],
     [apis.loginByDmPwd, { phone: '13800006621', password: 'secret' }, 'prtH5'],
-    [apis.getPrtShops, { loginType: 'ZLShop' }, null],
+    [apis.getPrtShops, { loginType: 'ZLShop' }, undefined],
     [apis.choiceShop, { loginType: 'ZLShop', prtShopId: '1002' }, 'prtH5'],
   ])
 })

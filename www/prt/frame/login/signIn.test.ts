@@ -13,7 +13,7 @@ test.each([
 ])('a shop with the addresses %j leads to %s', async (data, shown, addressId) => {
   rs.spyOn(console, 'log').mockImplementation(() => {})
   document.body.innerHTML = ''
-  const { fetched } = enterHost('browser', {
+  const { sent } = enterHost('browser', {
     replies: { [apis.getUserAddressList]: { code: 10000, data } },
   })
   const pages = { '/login': framePages['/login']!, '/chooseShop': framePages['/chooseShop']! }
@@ -25,7 +25,7 @@ test.each([
   await mall.tap('确定')
   expect([mall.pages().at(-1), useMallStore().addressInfo.addressId]).toEqual([shown, addressId])
   expect(localStorage.getItem('prtMallLoginType')).toBe('PRTShop')
-  expect(fetched.mock.calls.map(([, { body }]) => JSON.parse(String(body)))).toContainEqual({
+  expect(sent.mock.calls.map(([{ data }]) => JSON.parse(String(data)))).toContainEqual({
     loginType: 'PRTShop',
     prtShopId: '1002',
   })

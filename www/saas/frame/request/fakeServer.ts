@@ -1,4 +1,4 @@
-import { addressOf, http, type HttpRequest } from './http'
+import { addressOf, type HttpRequest, recordIn, transport } from '@shared/transport'
 
 type Answer = { status?: number; body?: unknown } | 'no answer'
 
@@ -8,11 +8,12 @@ export const server = {
   answer: (_url: string): Answer | Promise<Answer> => ({ body: { code: 10000 } }),
 }
 
-http.send = async (request) => {
+transport.send = async (request) => {
   server.sent.push(request as (typeof server.sent)[0])
   const address = addressOf({ ...request, server: 'https://servers.test' })
   const answer = await server.answer(address)
   if (answer === 'no answer') throw new Error(answer)
   const { status = 200, body } = answer
-  return { status, text: JSON.stringify(body) ?? '', address, requestId: 'r1' }
+  const text = JSON.stringify(body) ?? ''
+  return { status, text, body: recordIn(text), address, requestId: 'r1' }
 }

@@ -1,8 +1,8 @@
+import { type HttpReply, transport } from '@shared/transport'
 import { trackSA } from '../host/hostTracking'
 import { nativeTransport } from '../host/nativeTransport'
 import { appConfig } from '../settings'
 import { handleBizError } from './errorHandler'
-import { http, type HttpReply } from './http'
 import { type Headers, storeBearer, storeHeaders } from './storeHeaders'
 
 /** An answer of a backend or the host. Successful calls resolve with it, failed ones reject with it. */
@@ -34,6 +34,8 @@ export type RequestFunction = <Data = unknown>(
   showError?: boolean,
 ) => Promise<ResponseEnvelope<Data>>
 
+const timeLimit = 30_000
+
 function track(url: string, method: string, status: string, more: Record<string, unknown>) {
   const data = { url, method, status, timestamp: Date.now(), ...more }
   trackSA({ eventName: 'h5_saas_request', data })
@@ -54,16 +56,6 @@ export interface Reply extends HttpReply {
   body: Partial<ResponseEnvelope>
   /** The query of its request. */
   params?: object
-}
-
-function parse(text: string): Partial<ResponseEnvelope> {
-  try {
-    const body: unknown = JSON.parse(text)
-    if (body instanceof Object) return body
-  } catch {
-    // A network's own login page, for one.
-  }
-  return { message: '网络请求错误' }
 }
 
 const isSuccess = ({ code, returnCode }: ResponseEnvelope) =>
@@ -99,7 +91,7 @@ export function createRequest(
     let reply: HttpReply
     try {
       const content = isPost ? { data: body } : { params }
-      reply = await http.send({ method, server, url, headers, ...content })
+      reply = await transport.send({ method, server, url, headers, timeLimit, ...content })
     } catch {
       return { status: 600, code: 600, message: '网络请求超时', data: null }
     }
@@ -107,7 +99,7 @@ export function createRequest(
     if (status >= 300) {
       return { status, code: status, message: '网络请求错误', data: null, error: reply }
     }
-    const answer = parse(reply.text)
+    const { body: answer = { message: '网络请求错误' } } = reply
     tellHook({ ...reply, body: answer, params })
     track(url, method, 'end', { desc: '请求成功返回' })
     return { data: null, ...answer, status }

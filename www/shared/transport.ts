@@ -1,5 +1,3 @@
-import type { Headers } from './storeHeaders'
-
 export interface HttpRequest {
   method: 'get' | 'post'
   server: string
@@ -7,13 +5,18 @@ export interface HttpRequest {
   url: string
   /** The query. A list is its entries under one name; what has no value is left out. */
   params?: object
-  headers: Headers
+  /** One without a value is not sent. */
+  headers: Record<string, string | undefined>
   data?: string | FormData
+  /** How long to wait for the reply, in ms. */
+  timeLimit: number
 }
 
 export interface HttpReply {
   status: number
   text: string
+  /** The record in the text; a network's own login page, for one, holds none. */
+  body?: object
   /** The final address, with its query. */
   address: string
   /** The backend's number of the request. */
@@ -29,14 +32,23 @@ export function addressOf({ server, url, params = {} }: HttpRequest) {
   return String(query) ? `${path}?${query}` : path
 }
 
-/** The way to the servers; tests put one of their own in its place. */
-export const http = {
+export function recordIn(text: string): object | undefined {
+  try {
+    const body: unknown = JSON.parse(text)
+    return body instanceof Object ? body : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** The way to the servers, for every product; tests put one of their own in its place. */
+export const transport = {
   /** Rejects only when no reply comes. */
   send: (request: HttpRequest): Promise<HttpReply> =>
     new Promise((resolve, reject) => {
       const call = new XMLHttpRequest()
-      call.open(request.method, addressOf(request))
-      call.timeout = 30_000
+      call.open(request.method.toUpperCase(), addressOf(request))
+      call.timeout = request.timeLimit
       for (const [name, value] of Object.entries(request.headers)) {
         if (value != null) call.setRequestHeader(name, value)
       }
@@ -44,6 +56,7 @@ export const http = {
         resolve({
           status: call.status,
           text: call.responseText,
+          body: recordIn(call.responseText),
           address: call.responseURL,
           requestId: call.getResponseHeader('requestid'),
         })
