@@ -18,7 +18,7 @@ export interface GoodsCategoryNode {
 }
 
 /** The categories that the shop is authorised for. */
-export const getBusinessCategories = (params?: { pageNum: number; pageSize: number }) =>
+export const getBusinessCategories = (params: { pageNum: number; pageSize: number }) =>
   request<BusinessCategoryNode[] | null>(
     `${BIZ.STORE_ORDER}/order/businessCategory/show/authenticated`,
     { params },

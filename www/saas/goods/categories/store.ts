@@ -1,16 +1,26 @@
 import { defineStore } from 'pinia'
+import type { LoadState } from '@shared/useRecord'
 import { type BusinessCategoryNode, getBusinessCategories } from './api'
 
 /** The shop's business categories, for every field and filter that offers them. */
 export const useGoodsCategoriesStore = defineStore('goods/categories', {
-  state: () => ({ authenList: [] as BusinessCategoryNode[] }),
+  state: () => ({
+    authenList: [] as BusinessCategoryNode[],
+    state: 'ready' as LoadState,
+  }),
 
   actions: {
-    /** Loads them once for each shop. */
-    async getAuthenList(params?: { pageNum: number; pageSize: number }) {
-      if (this.authenList.length) return
-      const { data } = await getBusinessCategories(params)
-      this.authenList = data ?? []
+    /** Loads them once for each shop. It never fails: `state` tells. */
+    async getAuthenList(params = { pageNum: 0, pageSize: 20 }) {
+      if (this.authenList.length || this.state === 'loading') return
+      this.state = 'loading'
+      try {
+        const { data } = await getBusinessCategories(params)
+        this.authenList = data ?? []
+        this.state = 'ready'
+      } catch {
+        this.state = 'failed'
+      }
     },
   },
 })
