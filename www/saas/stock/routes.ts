@@ -109,6 +109,7 @@ export const stockPages = definePages({
   transferOrderReceipt: {
     path: '/transferOrder/receipt',
     title: '扫码收货',
+    props: 'query',
     page: () => import('./transfers/TransferReceipt.vue'),
   },
   transferOrder: {

@@ -10,8 +10,8 @@ const [repair, wash, sale, stock] = ['维保开单', '洗车开单', '销售开�
 const success = { body: { code: 10000 } }
 const refusal = { body: { code: 500, message: '服务忙' } }
 
-/** Answers the oldest save that waits. */
-let answer: (reply: object) => Promise<void>
+/** Answers the oldest request that waits, or a later one. */
+let answer: (reply: object, place?: number) => Promise<void>
 let home: ReturnType<typeof useHomeStore>
 
 const saves = () => server.sent.map(({ data }) => JSON.parse(data).menus)
@@ -21,8 +21,8 @@ beforeEach(() => {
   const waiting: ((reply: object) => void)[] = []
   server.sent = []
   server.answer = () => new Promise((resolve) => waiting.push(resolve))
-  answer = async (reply) => {
-    waiting.shift()!(reply)
+  answer = async (reply, place = 0) => {
+    waiting.splice(place, 1)[0]!(reply)
     await new Promise((resolve) => setTimeout(resolve))
   }
   setActivePinia(createPinia())
@@ -62,4 +62,15 @@ test('a menu asked for before a change does not undo it', async () => {
   await answer(success)
   await Promise.all([loaded, saved])
   expect(shown()).toEqual(['维保开单', '洗车开单'])
+})
+
+test("a save that ends in another shop leaves that shop's menu alone", async () => {
+  const saved = home.editWorkbench([repair!, wash!])
+  home.$reset()
+  const loaded = home.getWorkbench()
+  await expect.poll(() => server.sent.length).toBe(2)
+  await answer({ body: { code: 10000, data: [sale] } }, 1)
+  await answer(success)
+  await Promise.all([saved, loaded])
+  expect([shown(), server.sent.length]).toEqual([['销售开单'], 2])
 })

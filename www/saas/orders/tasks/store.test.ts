@@ -1,21 +1,12 @@
 import { expect, test } from '@rstest/core'
 import { server } from '@saas/frame/request/fakeServer'
 import { createPinia, setActivePinia } from 'pinia'
-import { createApp } from 'vue'
-import { createMemoryHistory, createRouter } from 'vue-router'
-import { lifecycle } from '@saas/frame/store/lifecycle'
 import { useTaskStore } from './store'
 
 const rows = [1, 2, 3, 4, 5, 6, 7].map((id) => ({ id }))
 
 test('the home page shows five tasks and how many there are; counts come in any letter case', async () => {
-  const router = createRouter({
-    history: createMemoryHistory(),
-    routes: [{ path: '/', component: {} }],
-  })
-  const pinia = createPinia().use(lifecycle(router))
-  createApp({}).use(pinia)
-  setActivePinia(pinia)
+  setActivePinia(createPinia())
   const tasks = useTaskStore()
   expect([tasks.first5List, tasks.taskNumbers]).toEqual([[], { TOTAL: 0, DPG: 0, SGZ: 0, DBC: 0 }])
 

@@ -14,13 +14,17 @@ export const useTaskListStore = (kind: TaskKind) =>
     usePagedList(getTasks, { search: { status: kinds[kind] }, firstPage: 1 }),
   )()
 
+const countOf = (kind: TaskKind) => useTaskListStore(kind).total ?? 0
+
 export const useTaskStore = defineStore('task', {
   getters: {
     first5List: () => useTaskListStore('TOTAL').list.slice(0, 5),
-    taskNumbers: () =>
-      Object.fromEntries(
-        Object.keys(kinds).map((kind) => [kind, useTaskListStore(kind as TaskKind).total ?? 0]),
-      ) as Record<TaskKind, number>,
+    taskNumbers: () => ({
+      TOTAL: countOf('TOTAL'),
+      DPG: countOf('DPG'),
+      SGZ: countOf('SGZ'),
+      DBC: countOf('DBC'),
+    }),
   },
 
   actions: {

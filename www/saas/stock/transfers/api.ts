@@ -21,8 +21,8 @@ export interface TransferSummary {
 }
 
 export interface TransferOrder extends TransferSummary {
-  /** 1, also when missing: differences to report; 2: none; 3: reported. */
-  headDifferStatus?: number
+  /** 1, also when 0 or missing: differences to report; 2: none; 3: reported. */
+  headDifferStatus?: 0 | 1 | 2 | 3
   /** Kinds of goods received so far, and on the whole order. */
   skuNum: number
   skuTotalNum: number

@@ -1,20 +1,22 @@
-import { computed, reactive, watch } from 'vue'
+import { reactive, watch } from 'vue'
 import { showFailToast } from 'vant'
 import 'vant/es/toast/style'
-import { useRoute } from 'vue-router'
 import { useRecord } from '@shared/useRecord'
 import { useGoBack } from '@saas/frame/router/goBack'
 import { getGoodItemDetail, getTransferOrderDetail } from './api'
 
-interface ReceiptQuery {
+/** What the receipt page's address names. */
+export interface Receipt {
   distributionId: string
-  /** What is received: 1 the whole order, 2 the goods of a scanned code, 3 a line of the order. */
+  /** 1: the whole order, 2: the goods of a scanned code, 3: a line of the order. */
   type: '1' | '2' | '3'
   qrcode?: string
   pid?: string
+  /** Tells a scan from the one before it, also when the code is the same. */
+  scanTimes?: string
 }
 
-async function findLines({ distributionId, type, qrcode, pid }: ReceiptQuery) {
+async function findLines({ distributionId, type, qrcode, pid }: Receipt) {
   if (type === '1') {
     return (await getTransferOrderDetail({ distributionId, queryType: 3 })).data.distributionItems
   }
@@ -22,11 +24,8 @@ async function findLines({ distributionId, type, qrcode, pid }: ReceiptQuery) {
   return line ? [line] : []
 }
 
-/** The goods that the receipt page's address names. Every scan gives it another address. */
-export function useReceipt() {
-  const route = useRoute()
-  const receipt = computed(() => route.query as unknown as ReceiptQuery)
-
+/** The goods to receive. */
+export function useReceipt(receipt: Receipt) {
   const [lines, loading] = useRecord(receipt, async (asked) => {
     const found = await findLines(asked)
     // What is awaited counts as received until the user says otherwise.
@@ -40,7 +39,7 @@ export function useReceipt() {
   watch(
     () => loading.state,
     (state) => {
-      const { type } = receipt.value
+      const { type } = receipt
       if (type === '2' && state === 'failed') goBack()
       if (type === '3' || lines.value?.length !== 0) return
       showFailToast(type === '2' ? '未查询到商品' : '当前无可收货商品，请尝试刷新')
@@ -48,5 +47,5 @@ export function useReceipt() {
     },
   )
 
-  return { receipt, lines, loading }
+  return [lines, loading] as const
 }
