@@ -52,8 +52,8 @@ const { SUPPLIERS } = API_PATHS
 export const getSuppliers = (params: SupplierQuery) =>
   request<PageData<Supplier>>(`${SUPPLIERS}/list`, { params })
 
-export const getSupplier = (supplierId: Id) =>
-  request<Supplier>(`${SUPPLIERS}/detail`, { params: { supplierId } })
+export const getSupplier = async (supplierId: Id) =>
+  (await request<Supplier>(`${SUPPLIERS}/detail`, { params: { supplierId } })).data
 
 /** Takes the whole record; one without an id is new. */
 export const saveSupplier = (data: Supplier) =>

@@ -16,11 +16,13 @@ export interface Receipt {
   scanTimes?: string
 }
 
+const nothingFound = { 1: '当前无可收货商品，请尝试刷新', 2: '未查询到商品', 3: undefined }
+
 async function findLines({ distributionId, type, qrcode, pid }: Receipt) {
   if (type === '1') {
-    return (await getTransferOrderDetail({ distributionId, queryType: 3 })).data.distributionItems
+    return (await getTransferOrderDetail({ distributionId, queryType: 3 })).distributionItems
   }
-  const { data: line } = await getGoodItemDetail({ distributionId, qrcode, pid })
+  const line = await getGoodItemDetail({ distributionId, qrcode, pid })
   return line ? [line] : []
 }
 
@@ -39,11 +41,9 @@ export function useReceipt(receipt: Receipt) {
   watch(
     () => loading.state,
     (state) => {
-      const { type } = receipt
-      if (type === '2' && state === 'failed') goBack()
-      if (type === '3' || lines.value?.length !== 0) return
-      showFailToast(type === '2' ? '未查询到商品' : '当前无可收货商品，请尝试刷新')
-      goBack()
+      const notice = lines.value?.length === 0 && nothingFound[receipt.type]
+      if (notice) showFailToast(notice)
+      if (notice || (receipt.type === '2' && state === 'failed')) goBack()
     },
   )
 
