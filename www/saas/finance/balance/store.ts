@@ -1,6 +1,9 @@
 import { defineStore } from 'pinia'
+import { newest } from '@shared/newest'
 import * as api from './api'
 import type { ShopBalance } from './api'
+
+const ask = newest()
 
 export const useBalanceStore = defineStore('balance', {
   state: () => ({ balance: {} as ShopBalance }),
@@ -12,8 +15,10 @@ export const useBalanceStore = defineStore('balance', {
   actions: {
     /** Never fails: the balance known so far stays. */
     async withdrawalInfo() {
+      const isNewest = ask()
       try {
-        this.balance = (await api.withdrawalInfo()).data ?? {}
+        const { data } = await api.withdrawalInfo()
+        if (isNewest()) this.balance = data ?? {}
       } catch {
         // The request layer has told the user.
       }

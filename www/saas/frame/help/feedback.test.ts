@@ -12,6 +12,9 @@ rs.mock('../request/errorHandler', () => ({ handleBizError: rs.fn() }))
 const account = '13800006621'
 const draft = () => JSON.parse(localStorage.getItem('feedback') ?? 'null')
 
+// jsdom lays nothing out.
+Element.prototype.scrollIntoView = () => {}
+
 beforeEach(() => {
   localStorage.clear()
   server.sent = []

@@ -1,17 +1,9 @@
+import type { MenuEntry } from '@saas/components/menuEntry'
 import { BIZ } from '../apiPrefixes'
 import { request } from '../request/requestFactory'
 
 /** An entry of the workbench. */
-export interface MenuItem {
-  id: number | string
-  name: string
-  icon: string
-  /** The name of the route it opens. */
-  url: string
-  params?: Record<string, string>
-  /** An entry with sub-entries opens a sheet of them instead of a page. */
-  childs?: Pick<MenuItem, 'name' | 'icon' | 'url'>[]
-}
+export type MenuItem = MenuEntry & Required<Pick<MenuEntry, 'id'>>
 
 /** How many orders wait for the shop. */
 export interface WorkRemind {

@@ -8,6 +8,7 @@ import { openPages } from '../router/testApp'
 import { useAuthStore } from '../session/store'
 import { CUserInfo } from '../utils/commonUtils'
 import Home from './Home.vue'
+import Workbench from './menu/Workbench.vue'
 
 const user = { orgId: 1, accountId: 11, storeUserId: 8, username: '王师傅' }
 const answers: Record<string, unknown> = {
@@ -28,11 +29,16 @@ let guideEnds = 0
 Bus.on(eventNames.GUIDE_END, () => guideEnds++)
 
 async function openHome() {
-  const app = await openPages({ home: Home })
+  const app = await openPages({ home: Home, workbench: Workbench })
   Object.assign(core, { router: app.router, accessToken: () => useAuthStore().accessToken })
   await expect.poll(() => useAuthStore().isAuthorized, { timeout: 5000 }).toBe(true)
   await flushPromises()
-  return app
+  const tap = (text: string) =>
+    app.view
+      .findAll('button')
+      .find((button) => button.text() === text)!
+      .trigger('click')
+  return { ...app, tap }
 }
 
 // jsdom lays nothing out.
@@ -59,13 +65,7 @@ test('the sign-in loads the counts and tasks first; entering the page again relo
 })
 
 test('the guide is gone through once: left before its end, it begins again', async () => {
-  const { view, router, go } = await openHome()
-  const tap = (text: string) =>
-    view
-      .findAll('button')
-      .find((button) => button.text() === text)!
-      .trigger('click')
-
+  const { view, router, go, tap } = await openHome()
   expect(view.text()).toContain('新增【任务列表】功能')
   await tap('下一步')
   expect(view.text()).toContain('新增【施工单】单据')
@@ -78,4 +78,19 @@ test('the guide is gone through once: left before its end, it begins again', asy
   expect(guideEnds).toBe(0)
   await tap('开始使用')
   expect([guideEnds, CUserInfo.getLocal('hadInToPage')]).toEqual([1, true])
+})
+
+test('without the own menu there is still everything else, and nothing to edit', async () => {
+  const { answer } = server
+  answers['getAllMeun'] = { stock: [{ id: 1, name: '库存查询', icon: '', url: 'inventoryList' }] }
+  server.answer = (url) =>
+    url.endsWith('getWorkbench') ? { body: { code: 1, message: '服务忙' } } : answer(url)
+  const { view, router, tap } = await openHome()
+  await router.push({ name: 'workbench' })
+  await expect.poll(() => view.text()).toContain('库存查询')
+  await router.replace({ name: 'workbench', params: { type: 'edit' } })
+  await expect.poll(() => view.text()).not.toContain('库存查询')
+  server.answer = answer
+  await tap('重新加载')
+  await expect.poll(() => view.text()).toContain('库存查询')
 })

@@ -58,12 +58,13 @@ export const useHomeStore = defineStore('home', {
         while (this.editedMenu !== this.workBench) {
           const next: MenuItem[] = this.editedMenu
           await api.editWorkbench({ menus: next.map(({ id }) => id) })
+          // Signed out, or in another shop by now: its menu is none of ours.
+          if (!this.editedMenu || !isNewest()) return
           this.workBench = next
         }
       } catch {
         // The request layer has told the user.
       }
-      // In another shop by now, its menu is none of ours.
       if (isNewest()) this.editedMenu = undefined
     },
   },

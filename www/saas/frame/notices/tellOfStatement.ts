@@ -20,7 +20,7 @@ export async function tellOfStatement(isWanted: () => boolean) {
   // Most shops have paid: they need no dialog.
   const { confirmed } = await import('@saas/components/confirmed')
   const pays = await confirmed({
-    title: remark,
+    message: remark,
     confirmButtonText: '去付款',
     cancelButtonText: '取消',
   })

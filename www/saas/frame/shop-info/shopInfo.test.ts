@@ -36,6 +36,9 @@ let refuses: RegExp | undefined
 const saved = () =>
   server.sent.filter(({ url }) => url!.endsWith('/update')).map(({ data }) => JSON.parse(data))
 
+// jsdom lays nothing out.
+Element.prototype.scrollIntoView = () => {}
+
 beforeEach(() => {
   document.body.innerHTML = ''
   detail = known
@@ -109,6 +112,25 @@ test('edits that were neither saved nor left for the pictures are gone', async (
   await router.push({ name: 'storeInfo' })
   await flushPromises()
   expect(field('店铺地址')!.get('textarea').element.value).toBe(known.address)
+})
+
+test('a form that was left before it came does not come back later', async () => {
+  const { router, field } = await openShop()
+  await router.push({ name: 'home' })
+  const { answer } = server
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  server.answer = (url) => released.then(() => answer(url))
+  await router.push({ name: 'storeInfo' })
+  await router.push({ name: 'home' })
+  release()
+  await flushPromises()
+  detail = { ...known, address: '南京路 1 号' }
+  await router.push({ name: 'storeInfo' })
+  await flushPromises()
+  expect(field('店铺地址')!.get('textarea').element.value).toBe('南京路 1 号')
 })
 
 test.for([

@@ -24,8 +24,6 @@ export function useCatalogue() {
     () => (auth.isAuthorized ? shops.currentStore.id : undefined),
     async () => {
       const [{ data }] = await Promise.all([getAllMeun(), home.getWorkbench()])
-      // To add to a menu that nobody knows would be to replace it.
-      if (!home.workBench) throw new Error('no menu')
       return areas
         .map(({ type, title }) => ({ title, entries: data?.[type] ?? [] }))
         .filter(({ entries }) => entries.length)
