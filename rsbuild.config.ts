@@ -9,6 +9,9 @@ import { sandbox } from './sandbox/server'
 
 /** Stand-ins for the hosts and the outside clients; `npm run build` leaves them out. */
 const sandboxEnvironment: EnvironmentConfig = {
+  // Each script runs alone, without the development server's client.
+  dev: { liveReload: false },
+  splitChunks: false,
   source: {
     entry: {
       host: './sandbox/hosts/index.ts',
@@ -38,12 +41,14 @@ export default defineConfig(({ envMode }) => ({
       mallGallery: mallGalleryEnvironment,
     }),
   },
-  dev: { writeToDisk: true, hmr: false, lazyCompilation: false },
+  dev: { assetPrefix: 'auto', writeToDisk: true, hmr: false, lazyCompilation: false },
   server: {
+    host: 'localhost',
     port: Number(process.env.PORT ?? 3000),
     strictPort: true,
     htmlFallback: false,
-    printUrls: ({ port }) => [`http://localhost:${port}`],
+    // The start page alone: it leads to all others.
+    printUrls: { maxRoutes: 0 },
     setup: sandbox,
   },
 }))

@@ -1,5 +1,4 @@
 import { execFileSync } from 'node:child_process'
-import { existsSync } from 'node:fs'
 import { chromium } from 'playwright-core'
 
 const onPath = () => {
@@ -12,15 +11,22 @@ const onPath = () => {
 
 const run = (command: string, args: string[]) => execFileSync(command, args, { stdio: 'inherit' })
 
-/** The Chromium for the browser tests: the one named, the one on PATH, or one installed for them. */
-export function findChromium(): string {
-  const found = process.env.CHROMIUM ?? onPath()
-  if (found) return found
-  if (existsSync('/usr/bin/apt-get') && process.getuid?.() === 0) {
+/** Debian's package. Relatives of Debian may have none, others no `apt-get`. */
+function installPackage() {
+  if (process.getuid?.() !== 0) return undefined
+  try {
     run('apt-get', ['update', '-qq'])
     run('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk'])
-    return onPath()!
+    return onPath()
+  } catch {
+    return undefined
   }
+}
+
+/** The Chromium for the browser tests: the one named, the one on PATH, or one installed for them. */
+export function findChromium(): string {
+  const found = process.env.CHROMIUM ?? onPath() ?? installPackage()
+  if (found) return found
   run('npx', ['playwright-core', 'install', 'chromium'])
   return chromium.executablePath()
 }

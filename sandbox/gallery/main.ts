@@ -1,10 +1,13 @@
 import { createApp, type Component } from 'vue'
 import { createPinia } from 'pinia'
 import { createRouter, createWebHashHistory, RouterView } from 'vue-router'
+import { showToast } from 'vant'
+import 'vant/es/toast/style'
 import { core } from '@saas/frame/core'
 import { loadKitIconFont } from '@shared/kitIconFont'
 import '@shared/theme.css'
 import Gallery from './Gallery.vue'
+import { playHost } from './host'
 import OrderRows from './OrderRows.vue'
 
 declare global {
@@ -39,7 +42,18 @@ const router = createRouter({
     ...pages.map((page) => (page.path === '/Orders' ? { ...page, children: [orderRows] } : page)),
   ],
 })
-Object.assign(core, { router })
 
+/** The app's pages aren't here: their names tell where a tap would lead. */
+const orName =
+  (go: typeof router.push): typeof router.push =>
+  async (to) => {
+    const name = typeof to === 'object' && 'name' in to ? to.name : undefined
+    return !name || router.hasRoute(name) ? go(to) : void showToast(`→ ${String(name)}`)
+  }
+Object.assign(core, {
+  router: { ...router, push: orName(router.push), replace: orName(router.replace) },
+})
+
+playHost()
 createApp(RouterView).use(createPinia()).use(router).mount('#app')
 void loadKitIconFont()

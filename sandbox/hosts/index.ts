@@ -50,6 +50,5 @@ function playContainer() {
   // From a local file the address marks the container, and the shell sets the record.
   if (location.protocol === 'file:') return
   window.__INTENT_DATA__ = intent
-  // The parts mall resets this developer switch when it loads.
-  Object.defineProperty(window, '__OV_DEBUG__', { get: () => true, set: () => {} })
+  Object.assign(window, { __OV_DEBUG__: true })
 }

@@ -1,7 +1,4 @@
-import { takeAddressToken } from '../mall/login/addressToken'
 import './globals'
-
-takeAddressToken()
 
 const client = window.analyticsClient
 if (client) {

@@ -1,4 +1,8 @@
+import { takeAddressToken } from '../mall/login/addressToken'
 import './globals'
+
+// Both clients report the page's address.
+takeAddressToken()
 
 if (window.Monitor) {
   const monitor = new window.Monitor({

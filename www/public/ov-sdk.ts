@@ -1,3 +1,4 @@
+import type { App } from 'vue'
 import './globals'
 
 /** The host's launch record. */
@@ -100,6 +101,7 @@ function loadBizPackage(folder: string) {
   loadScript(
     `../${folder}/manifest-json.js`,
     () => {
+      endProduct()
       const manifest = window._manifest_!
       loadStyle(manifest['styles.css'])
       // None waits for another: the bundles run in any order of arrival.
@@ -109,6 +111,12 @@ function loadBizPackage(folder: string) {
     },
     'head',
   )
+}
+
+/** The product of an earlier message would go on beside the new one, in the same element. */
+function endProduct() {
+  const place: (Element & { __vue_app__?: App }) | null = document.querySelector('#app')
+  place?.__vue_app__?.unmount()
 }
 
 function loadScript(path?: string, onload: (() => void) | null = null, parent = 'body') {

@@ -72,3 +72,15 @@ test.each([
     await page.context().close()
   },
 )
+
+test('a product that the host asks for later takes the place of the first', async () => {
+  const page = await openProduct(browser, { product: 'saas', host: 'prt-android', fromFile: true })
+  await page.locator('#app *').first().waitFor()
+  await page.evaluate(() => {
+    const intent = { ext: { url: 'prt', ovRouter: 'chooseShop' } }
+    window.ovSdk.processPrehot({ data: JSON.stringify({ step: 'biz', data: { intent } }) })
+  })
+  await page.getByText('选择门店').waitFor()
+  expect(pageErrors(page)).toEqual([])
+  await page.context().close()
+})

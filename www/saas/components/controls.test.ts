@@ -53,7 +53,7 @@ test('half-typed Chinese is no change', async () => {
   const field = search.get('input')
   await field.trigger('compositionstart')
   field.element.value = 'zhang'
-  await field.trigger('input', { isComposing: true })
+  await field.trigger('input')
   field.element.value = '张'
   await field.trigger('compositionend')
   expect(search.emitted('input')).toEqual([['张']])

@@ -70,7 +70,9 @@ test.each([
   ['', '', false, undefined],
 ])('on "%s", a box with the photo "%s" refuses: %s', async (host, url, refuses, capture) => {
   setUserAgent(host)
-  const input = mount(ZelvoUpload, { props: { file: { url } } }).get('input')
+  const box = mount(ZelvoUpload, { props: { file: { url } } })
+  expect(box.find('img').exists()).toBe(!!url)
+  const input = box.get('input')
   const tap = new MouseEvent('click', { bubbles: true, cancelable: true })
   input.element.dispatchEvent(tap)
   expect([tap.defaultPrevented, input.attributes('capture')]).toEqual([refuses, capture])

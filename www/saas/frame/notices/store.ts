@@ -1,3 +1,4 @@
+import { until } from '@vueuse/core'
 import { defineStore } from 'pinia'
 import { nextTick } from 'vue'
 import { newest } from '@shared/newest'
@@ -19,6 +20,7 @@ export const useNotificationStore = defineStore('notification', () => {
     // A sign-out resets the stores first, and then remembers that there has been a sign-in.
     await nextTick()
     await (useAuthStore().isFirstLogin ? guideEnd : Bus.take(eventNames.AUTHORIZED))
+    await until(() => useAuthStore().accessToken).toBeTruthy()
     const { tellOfStatement } = await import('./tellOfStatement')
     await tellOfStatement(isNewest)
   }

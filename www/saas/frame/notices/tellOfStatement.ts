@@ -1,13 +1,9 @@
-import { until } from '@vueuse/core'
 import { getStatementNotify } from '@saas/stock/settlements/api'
 import { core } from '../core'
-import { useAuthStore } from '../session/store'
 import { delay } from '../utils/commonUtils'
 
 /** Offers to pay the purchase statement that waits, if one does. Quiet once it isn't wanted any more. */
 export async function tellOfStatement(isWanted: () => boolean) {
-  const auth = useAuthStore()
-  await until(() => auth.accessToken).toBeTruthy()
   if (!isWanted()) return
   const remark = await getStatementNotify().then(
     ({ data }) => data?.remark,

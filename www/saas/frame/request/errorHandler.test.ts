@@ -1,10 +1,10 @@
 import { afterEach, expect, rs, test } from '@rstest/core'
+import { showFailToast } from 'vant'
 import { Bus } from '../bus'
 import { setUserAgent } from '../host/fakeHost'
 import { handleBizError } from './errorHandler'
-import { showFailToast } from './failToast'
 
-rs.mock('./failToast', () => ({ showFailToast: rs.fn() }))
+rs.mock('vant', () => ({ showFailToast: rs.fn() }))
 
 const signOuts: unknown[] = []
 Bus.on('UNAUTHORIZED', (payload) => signOuts.push(payload ?? 'signed out'))
@@ -29,7 +29,7 @@ test.for([
   [{ code: 504, message }, '504 网关超时', '504 网关超时', undefined],
   [{ code: 600, message }, message, message, undefined],
   [{ msg: message }, message, message, undefined],
-] as const)('the user learns of %j', async ([envelope, outside, inside, signOut]) => {
+] as const)('the user learns of %j', ([envelope, outside, inside, signOut]) => {
   for (const [userAgent, text] of [
     ['', outside],
     ['PRT/IOS-4.6.0', inside],
@@ -38,7 +38,6 @@ test.for([
     signOuts.length = 0
     setUserAgent(userAgent)
     handleBizError(envelope)
-    await new Promise((resolve) => setTimeout(resolve))
     const toasts = rs.mocked(showFailToast).mock.calls.map(([options]) => options)
     expect(toasts).toEqual(text ? [{ message: text, duration: 3000 }] : [])
     expect(signOuts).toEqual(signOut ? [signOut] : [])

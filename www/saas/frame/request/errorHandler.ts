@@ -1,11 +1,12 @@
+import { showFailToast } from 'vant'
+import 'vant/es/toast/style'
 import { Bus } from '../bus'
 import { eventNames } from '../eventNames'
 import { CUserInfo, isInApp } from '../utils/commonUtils'
 import type { ResponseEnvelope } from './requestFactory'
 
-/** The control kit's failure toast. */
-export async function toastError(text = '') {
-  const { showFailToast } = await import('./failToast')
+/** Part of the first load: without a network it could not be fetched to tell of that. */
+export function toastError(text = '') {
   showFailToast({ message: text, duration: 3000 })
 }
 
@@ -20,7 +21,7 @@ const httpTexts: Record<number, string> = {
 export function handleBizError({ code, message, msg }: Partial<ResponseEnvelope> = {}) {
   // A host shows its own sign-in dialog.
   const toastOutsideHost = (text?: string) => {
-    if (!isInApp()) void toastError(text)
+    if (!isInApp()) toastError(text)
   }
   const number = Number(code)
   switch (number) {
@@ -41,10 +42,10 @@ export function handleBizError({ code, message, msg }: Partial<ResponseEnvelope>
       return toastOutsideHost(message)
     case 950003:
       CUserInfo.clearAll()
-      return void toastError(message)
+      return toastError(message)
     case 1000404:
-      return void toastError(message === 'APP_ONLY' ? '请在app内使用此功能' : '请升级app版本')
+      return toastError(message === 'APP_ONLY' ? '请在app内使用此功能' : '请升级app版本')
     default:
-      return void toastError(httpTexts[number] ?? (message || msg))
+      return toastError(httpTexts[number] ?? (message || msg))
   }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from '@rstest/core'
-import { onBeforeRouteLeave } from 'vue-router'
+import { h } from 'vue'
+import { onBeforeRouteLeave, RouterLink } from 'vue-router'
 import { resetStores } from '../store/lifecycle'
 import type { PageLocation } from './pageLocation'
 import { openPages } from './testApp'
@@ -72,6 +73,14 @@ test.each(opened)('from %s to %j', async (from, to, name, params, address) => {
   const app = await openPages({}, from)
   expect(await app.router.push(to)).toBeUndefined()
   expect(shown(app)).toEqual({ name, params, address })
+})
+
+test('a menu with a link to a page that there is not can still be shown and used', async () => {
+  const menu = { render: () => h(RouterLink, { to: { name: 'gone' } }) }
+  const app = await openPages({ settings: menu }, '/settings')
+  await app.view.get('a').trigger('click')
+  await expect.poll(() => app.view.find('a').exists()).toBe(false)
+  expect([document.title, location.hash]).toEqual(['门店管理', '#/'])
 })
 
 test('what the path does not name stays with the page through back and forward, until a sign-out', async () => {

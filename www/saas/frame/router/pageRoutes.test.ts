@@ -1,5 +1,7 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from '@rstest/core'
 import { defineComponent, h } from 'vue'
+import { allPages } from './allPages'
 import { openPages } from './testApp'
 
 const page = defineComponent({
@@ -25,4 +27,16 @@ test.for([
 ] as const)('%s gives its page what it declares', async ([address, props]) => {
   const { view } = await openPages(pages, address)
   expect(view.find('p').html()).toBe(`<p>${JSON.stringify(props)}</p>`)
+})
+
+test('links in templates, where names are not type-checked, lead to pages that there are', () => {
+  const files = readdirSync('www/saas', { recursive: true, encoding: 'utf8' })
+  const templates = files.filter((file) => file.endsWith('.vue'))
+  const names = templates.flatMap((file) =>
+    [...readFileSync(`www/saas/${file}`, 'utf8').matchAll(/:to="\{\s*name: '(\w+)'/g)].map(
+      ([, name]) => name!,
+    ),
+  )
+  expect(names).not.toEqual([])
+  expect(names.filter((name) => !(name in allPages))).toEqual([])
 })

@@ -59,7 +59,7 @@ export async function loginByAccount(account: string): Promise<SignedIn> {
   const remembered = String(CUserInfo.getLocal<Id>('accountId'))
   const chosen = userList.find(({ accountId }) => String(accountId) === remembered) ?? userList[0]
   if (!chosen) {
-    void toastError('该账号没有可用的门店')
+    toastError('该账号没有可用的门店')
     throw new Error('The user has no shop')
   }
   return getToken({ requestId, accountId: chosen.accountId })

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { type Browser, launchBrowser, openProduct, pageErrors } from '@sandbox/browser'
+import { type Browser, launchBrowser, newPage, openProduct, pageErrors } from '@sandbox/browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -41,5 +41,21 @@ test.for(['prt-android', 'prt-ios'] as const)('%s signs in by itself, and again'
   const loaded = page.waitForRequest(/listBySourceIds/)
   await page.getByRole('button', { name: '重新登录' }).click()
   await loaded
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a network lost during the sign-in is told of; with it back, the sign-in works', async () => {
+  const page = await newPage(browser)
+  const lose = async () => page.context().setOffline(true)
+  await page.route('**/prt/user/new/login', (route) => lose().then(() => route.abort()), {
+    times: 1,
+  })
+  await openProduct(page, { product: 'saas', host: 'prt-android' })
+  const again = page.getByRole('button', { name: '重新登录' })
+  await again.waitFor()
+  await page.getByText('网络请求超时').first().waitFor()
+  await page.context().setOffline(false)
+  await again.click()
+  await page.getByText('4 待派工').waitFor()
   expect(pageErrors(page)).toEqual([])
 })

@@ -198,6 +198,19 @@ test('another shop: the old one leaves nothing behind', async () => {
   await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
 })
 
+test('another shop can be chosen while the loads still run', async () => {
+  CUserInfo.setSession('accessToken', 'token-11')
+  CUserInfo.setSession('requestId', 'R')
+  answers['workRemind'] = () => new Promise(() => {})
+  await open()
+  await expect.poll(() => useStoreStore().list.length).toBe(2)
+  answers['workRemind'] = () => ({})
+  await auth.changeStore(shops[1]!)
+  await signedIn()
+  expect(sentTo('loginByRequestId')[0]!.params).toMatchObject({ requestId: 'R', accountId: 22 })
+  expect([auth.accessToken, auth.requestId]).toEqual(['token-22', 'R'])
+})
+
 test('a failed load keeps nobody out, but without the user there is no sign-in', async () => {
   answers['workRemind'] = () => refusal
   CUserInfo.setSession('accessToken', 'token-11')

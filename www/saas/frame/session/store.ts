@@ -12,6 +12,7 @@ import { CUserInfo, delay, isInApp } from '../utils/commonUtils'
 import { getToken, type SignedIn } from './login'
 import type { Id } from './shops/api'
 import { useStoreStore } from './shops/store'
+import { askToSignIn } from './signOutDialog'
 import { useUserStore } from './user/store'
 
 const { AUTHORIZED, UNAUTHORIZED, CHANGE_STORE } = eventNames
@@ -115,6 +116,9 @@ export const useAuthStore = defineStore('auth', {
     async authorized({ accessToken, requestId, shopChosen }: AuthorizedPayload) {
       this.accessToken = accessToken
       CUserInfo.setSession('accessToken', accessToken)
+      // Before the loads: the user may choose another shop while these run.
+      this.requestId = requestId ?? ''
+      CUserInfo.setSession('requestId', requestId)
       track('saas_h5_get_menu_start', 'store中开始获取门店工作台信息')
 
       const user = useUserStore()
@@ -132,15 +136,11 @@ export const useAuthStore = defineStore('auth', {
       // No page works without the user and their shop.
       if (!user.profile.orgId) return Bus.emit(UNAUTHORIZED)
 
-      if (requestId) {
-        this.requestId = requestId
-        CUserInfo.setSession('requestId', requestId)
-        const chosen = shopChosen ? undefined : this.lastChosenShop()
-        if (chosen) {
-          // Remembered again once the shop lets the user in: one that doesn't is tried only once.
-          CUserInfo.setLocal('accountId', undefined)
-          return this.changeStore(chosen)
-        }
+      const chosen = requestId && !shopChosen ? this.lastChosenShop() : undefined
+      if (chosen) {
+        // Remembered again once the shop lets the user in: one that doesn't is tried only once.
+        CUserInfo.setLocal('accountId', undefined)
+        return this.changeStore(chosen)
       }
       if (isInApp() && !this.isFirstLogin) this.reload++
       this.appState = 'authorized'
@@ -176,7 +176,6 @@ export const useAuthStore = defineStore('auth', {
     },
 
     async appLogout(title?: string) {
-      const { askToSignIn } = await import('./signOutDialog')
       if (await askToSignIn(title || '出错了,网络不给力')) void this.authorize()
     },
 

@@ -128,7 +128,7 @@ test('a sign-out empties the list for good, though a page was on its way', async
 
 test('backends with other names for things', async () => {
   const queries: unknown[] = []
-  const load = async (query: { pageIndex: number; pageSize: number }) => {
+  const load = async (query: { pageIndex: number; pageCount: number }) => {
     queries.push(query)
     return { data: { orderList: { results: [{ orderNo: `${query.pageIndex}` }], total: 2 } } }
   }
@@ -136,6 +136,7 @@ test('backends with other names for things', async () => {
     usePagedList(load, {
       firstPage: 1,
       pageKey: 'pageIndex',
+      sizeKey: 'pageCount',
       rowKey: 'orderNo',
       read: ({ orderList }) => ({ list: orderList.results, total: orderList.total }),
     }),
@@ -143,8 +144,8 @@ test('backends with other names for things', async () => {
   await bills.getList({ pageIndex: 0 })
   await bills.getList()
   expect(queries).toEqual([
-    { pageIndex: 1, pageSize: 20 },
-    { pageIndex: 2, pageSize: 20 },
+    { pageIndex: 1, pageCount: 20 },
+    { pageIndex: 2, pageCount: 20 },
   ])
   expect([bills.byId['2']!.orderNo, bills.finished]).toEqual(['2', true])
 })

@@ -16,7 +16,7 @@ export interface PageQuery {
 type RowOf<Data> = Data extends PageData<infer Row extends object> ? Row : never
 
 export interface PagedListOptions<Query, Data, Row> {
-  /** The list's own filters as they are at first; `pageSize` is 20 unless told otherwise here. */
+  /** The list's own filters as they are at first; a page has 20 rows unless told otherwise here. */
   search?: Partial<Query>
   /** Filters that several lists have in common: they travel with every request, but stay where they are. */
   shared?: () => Partial<Query>
@@ -24,6 +24,8 @@ export interface PagedListOptions<Query, Data, Row> {
   firstPage?: number
   /** The request's field for the page's number, `pageNum` by default. */
   pageKey?: keyof Query & string
+  /** The request's field for the number of rows in a page, `pageSize` by default. */
+  sizeKey?: keyof Query & string
   /** The field that tells rows apart, `id` by default. */
   rowKey?: keyof NoInfer<Row> & string
   /** Finds an answer's rows and their total, when they don't lie in its `list` and `total`. */
@@ -46,11 +48,11 @@ export function usePagedList<Query extends object, Data, Row extends object = Ro
   load: (query: Query) => Promise<{ data: Data | null }>,
   options: PagedListOptions<Query, Data, Row> = {},
 ) {
-  const { firstPage = 0, pageKey = 'pageNum', owner, shared } = options
+  const { firstPage = 0, pageKey = 'pageNum', sizeKey = 'pageSize', owner, shared } = options
   const rowKey = options.rowKey ?? ('id' as keyof Row & string)
   const read = options.read ?? ((data: Data) => data as PageData<Row>)
 
-  const search = ref({ pageSize: 20, ...options.search }) as Ref<Partial<Query>>
+  const search = ref({ [sizeKey]: 20, ...options.search }) as Ref<Partial<Query>>
   /** Every row seen so far, whatever was searched for since: pickers look up what was ticked. */
   const byId = ref({}) as Ref<Record<string, Row>>
   /** The newest answer, for what it tells beside its rows. */

@@ -156,10 +156,11 @@ export async function getArriveList(query: ArriveListQuery) {
 export async function getArriveDetail({ recId }: { recId: Id }) {
   const { storeId, tenantId } = useUserStore().profile
   const shop = await getZelvoAuthInfo()
-  return gatewayRequest<ArriveRecord>(`${BIZ.BFF_SHOP_SALE}/record/detail`, {
+  const { data } = await gatewayRequest<ArriveRecord>(`${BIZ.BFF_SHOP_SALE}/record/detail`, {
     method: 'post',
     data: { recId, saasShopId: storeId, tenantId, zoradAzedId: shop?.zelvoStoreId },
   })
+  return data
 }
 
 /** Lets the car leave. The answer's `message` is for the user. */

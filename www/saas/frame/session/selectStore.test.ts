@@ -1,0 +1,32 @@
+import { expect, rs, test } from '@rstest/core'
+import { flushPromises } from '@vue/test-utils'
+import { core } from '../core'
+import { openPages } from '../router/testApp'
+import SelectStore from './SelectStore.vue'
+import { useStoreStore } from './shops/store'
+import { useAuthStore } from './store'
+
+test('whoever goes back while the shop changes is not taken back further', async () => {
+  const { router, view, go } = await openPages({ selectStore: SelectStore })
+  core.router = router
+  const storeList = [1, 2].map((id) => ({ id, accountId: id, storeName: `店 ${id}`, type: 1 }))
+  useStoreStore().initStore({ storeList, orgId: 1 })
+  let finish = () => {}
+  useAuthStore().changeStore = rs.fn(
+    () =>
+      new Promise<void>((resolve) => {
+        finish = resolve
+      }),
+  )
+
+  await router.push('/settings')
+  await router.push('/stores/select')
+  await view.findAll('.van-cell')[1]!.trigger('click')
+  await view.get('button').trigger('click')
+  expect(useAuthStore().changeStore).toHaveBeenCalledWith(storeList[1])
+  await go(-1)
+  const back = rs.spyOn(router, 'back')
+  finish()
+  await flushPromises()
+  expect(back).not.toHaveBeenCalled()
+})
