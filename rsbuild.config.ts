@@ -41,7 +41,14 @@ export default defineConfig(({ envMode }) => ({
       mallGallery: mallGalleryEnvironment,
     }),
   },
-  dev: { assetPrefix: 'auto', writeToDisk: true, hmr: false, lazyCompilation: false },
+  dev: {
+    assetPrefix: 'auto',
+    writeToDisk: true,
+    hmr: false,
+    lazyCompilation: false,
+    // The backends' answers are part of the server.
+    watchFiles: { type: 'reload-server', paths: 'sandbox/backend/**' },
+  },
   server: {
     host: 'localhost',
     port: Number(process.env.PORT ?? 3000),

@@ -7,9 +7,11 @@ import { postcss } from '../../build/styles'
 const { rootFontSize } = products.find(({ id }) => id === 'saas')!
 
 const framework = '/public/static/framework.min.js'
+const assetPrefix = '/gallery/'
 
 /** A page that shows the store app's components in their states, at `/gallery`. */
 export const galleryEnvironment: EnvironmentConfig = {
+  dev: { assetPrefix },
   source: { entry: { index: './sandbox/gallery/main.ts' } },
   plugins: [pluginVue()],
   html: {
@@ -19,7 +21,7 @@ export const galleryEnvironment: EnvironmentConfig = {
   },
   output: {
     distPath: { root: `${packageTree}/gallery` },
-    assetPrefix: '/gallery/',
+    assetPrefix,
     externals: { vue: 'Vue' },
   },
   tools: {

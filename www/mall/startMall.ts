@@ -30,10 +30,9 @@ export function startMall({ login, asked, leastTop, ...mall }: Mall) {
   const app = createApp(PageFrame, { stack, leastTop, onBackButton })
   quietly(() => window.monitor?.captureViewErrors(app))
   app.use(createPinia()).use(router).mount('#app')
-  void router.isReady().then(async () => {
+  void router.isReady().then(() => {
     if (asked) locate(asked)
-    // Its icons are small ornaments: without network the mall goes on without them.
-    await loadKitIconFont().catch(() => {})
+    void loadKitIconFont()
   })
   return app
 }

@@ -74,7 +74,11 @@ test.each([
 )
 
 test('a product that the host asks for later takes the place of the first', async () => {
-  const page = await openProduct(browser, { product: 'saas', host: 'prt-android', fromFile: true })
+  const page = await openProduct(browser, {
+    product: 'prt-united',
+    host: 'prt-android',
+    fromFile: true,
+  })
   await page.locator('#app *').first().waitFor()
   await page.evaluate(() => {
     const intent = { ext: { url: 'prt', ovRouter: 'chooseShop' } }

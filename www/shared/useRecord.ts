@@ -1,12 +1,4 @@
-import {
-  computed,
-  reactive,
-  type Ref,
-  shallowRef,
-  toValue,
-  watch,
-  type MaybeRefOrGetter,
-} from 'vue'
+import { computed, type MaybeRefOrGetter, reactive, type Ref, ref, toValue, watch } from 'vue'
 import { newest } from './newest'
 
 export type LoadState = 'loading' | 'ready' | 'failed'
@@ -23,7 +15,8 @@ export interface Loading {
  *     const [order, loading] = useRecord(() => id, getOrder)
  *
  * While another record is on its way, or after a failed load, there is none: a page never shows,
- * or acts on, the record seen before. An answer without a record is a failure too.
+ * or acts on, the record seen before. An answer without a record is a failure too. The record is
+ * reactive: a form may write into it.
  * `key` is an id, or several by name; without one no request goes out.
  */
 export function useRecord<Key extends string | number | object, Item>(
@@ -32,7 +25,7 @@ export function useRecord<Key extends string | number | object, Item>(
 ): [record: Ref<NonNullable<Item> | undefined>, loading: Loading] {
   const begin = newest()
   const name = computed(() => JSON.stringify(toValue(key)))
-  const loaded = shallowRef<{ name: string; item: NonNullable<Item> }>()
+  const loaded = ref() as Ref<{ name: string; item: NonNullable<Item> } | undefined>
   const loading = reactive<Loading>({ state: 'loading', reload })
 
   async function reload() {

@@ -6,14 +6,17 @@ import { galleryEnvironment } from '../environment'
 
 const { rootFontSize } = products.find(({ id }) => id === 'prt-united')!
 
+const assetPrefix = '/mall-gallery/'
+
 /** The malls' components in their states, at `/mall-gallery`. */
 export const mallGalleryEnvironment: EnvironmentConfig = {
   ...galleryEnvironment,
+  dev: { assetPrefix },
   source: { entry: { index: './sandbox/gallery/mall/main.ts' } },
   output: {
     ...galleryEnvironment.output,
     distPath: { root: `${packageTree}/mall-gallery` },
-    assetPrefix: '/mall-gallery/',
+    assetPrefix,
   },
   tools: {
     postcss: postcss(rootFontSize),

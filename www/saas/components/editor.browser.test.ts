@@ -66,7 +66,8 @@ test("the page's foot stands over the open cart only", async () => {
   ]) {
     await page.evaluate(() => history.pushState({}, ''))
     await foot.locator('.cart').tap()
-    await page.getByText('清空').waitFor()
+    // A sheet that is still rising takes no taps.
+    await page.locator('.vk-popup:not([class*=-enter-])', { hasText: '清空' }).waitFor()
     expect(await isOnTop()).toBe(true)
     await close()
     await expect.poll(isOnTop).toBe(false)

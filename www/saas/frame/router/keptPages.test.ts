@@ -22,7 +22,7 @@ const form = (name: string) =>
       const draft = ref('empty')
       watch([() => props.id, () => route.params['id']], () => happened.push(`${name} changed`))
       onEntered((_to, from) => happened.push(`${name} entered from ${from.name}`))
-      useKeptPage(name, {
+      useKeptPage({
         keepFor: ['selectCustomerSingle', 'dispathTransfer'],
         onDrop: (to) => happened.push(`${name} left for ${String(to.name)}`),
       })

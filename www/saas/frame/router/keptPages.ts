@@ -1,4 +1,4 @@
-import { inject, onActivated, onDeactivated, onUnmounted, unref } from 'vue'
+import { getCurrentInstance, inject, onActivated, onDeactivated, onUnmounted, unref } from 'vue'
 import { defineStore } from 'pinia'
 import { type RouteLocationNormalized, viewDepthKey } from 'vue-router'
 import type { RouteName } from './allPages'
@@ -35,9 +35,13 @@ interface KeepRule {
 
 /**
  * Keeps a page only while the user is on the pages that it opens: left for any other, it starts
- * afresh next time. `name` is the one of the page's `defineOptions`.
+ * afresh next time. Its route has `keepAlive`, and the page a name of its own:
+ *
+ *     defineOptions({ name: 'purchaseEdit' })
+ *     useKeptPage({ keepFor: ['suppliersList', 'suppliersAdd'] })
  */
-export function useKeptPage(name: string, { keepFor, also = [], onDrop }: KeepRule) {
+export function useKeptPage({ keepFor, also = [], onDrop }: KeepRule) {
+  const { name = '' } = getCurrentInstance()!.type
   const depth = unref(inject(viewDepthKey, 1)) - 1
   let isShown = true
   onActivated(() => {

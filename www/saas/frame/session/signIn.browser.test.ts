@@ -46,14 +46,15 @@ test.for(['prt-android', 'prt-ios'] as const)('%s signs in by itself, and again'
 
 test('a network lost during the sign-in is told of; with it back, the sign-in works', async () => {
   const page = await newPage(browser)
+  // The toast goes by itself, on a slow machine before the dialog is there.
+  const toast = page.getByText('网络请求超时').first().waitFor()
   const lose = async () => page.context().setOffline(true)
   await page.route('**/prt/user/new/login', (route) => lose().then(() => route.abort()), {
     times: 1,
   })
   await openProduct(page, { product: 'saas', host: 'prt-android' })
   const again = page.getByRole('button', { name: '重新登录' })
-  await again.waitFor()
-  await page.getByText('网络请求超时').first().waitFor()
+  await Promise.all([toast, again.waitFor()])
   await page.context().setOffline(false)
   await again.click()
   await page.getByText('4 待派工').waitFor()

@@ -35,5 +35,13 @@ test('a shop adds a supplier, finds it by a part of its name and stops buying fr
   await tap('禁用供应商')
   await page.getByText('已禁用').waitFor()
   await page.getByRole('button', { name: '启用供应商' }).waitFor()
+
+  // "保存" comes where "编辑" was: the second half of a double tap must not reach it.
+  const { x, y } = (await page.getByRole('button', { name: '编辑' }).boundingBox())!
+  for (const pause of [150, 500]) {
+    await page.touchscreen.tap(x + 20, y + 20)
+    await page.waitForTimeout(pause)
+  }
+  await page.getByRole('button', { name: '保存' }).waitFor()
   expect(pageErrors(page)).toEqual([])
 })

@@ -177,3 +177,13 @@ test('a photo that was looked at while its upload failed has no address', async 
   expect(view.text()).toBe('上传失败')
   expect(addresses()).toEqual([])
 })
+
+test('no photo can be deleted while another uploads', async () => {
+  const answers = [{ body: { code: 10000, data: '1.jpg' } }, new Promise<never>(() => {})]
+  server.answer = () => answers.shift()!
+  const { view, addresses } = await pick(photo('image/jpeg'), photo('image/png'))
+  await view.get('.van-uploader__preview-delete').trigger('click')
+  await flushPromises()
+  expect(addresses()).toEqual(['1.jpg'])
+  expect(document.body.textContent).toContain('有图片正在上传中')
+})

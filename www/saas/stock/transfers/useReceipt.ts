@@ -1,4 +1,4 @@
-import { reactive, watch } from 'vue'
+import { watch } from 'vue'
 import { showFailToast } from 'vant'
 import 'vant/es/toast/style'
 import { useRecord } from '@shared/useRecord'
@@ -31,9 +31,7 @@ export function useReceipt(receipt: Receipt) {
   const [lines, loading] = useRecord(receipt, async (asked) => {
     const found = await findLines(asked)
     // What is awaited counts as received until the user says otherwise.
-    return reactive(
-      found.map((line) => (line.status ? { ...line, receiptNum: line.waitingNum } : line)),
-    )
+    return found.map((line) => (line.status ? { ...line, receiptNum: line.waitingNum } : line))
   })
 
   // Without goods the user is back where they came from, and can try another way.

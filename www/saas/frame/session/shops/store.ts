@@ -100,7 +100,7 @@ export const useStoreStore = defineStore('store', {
 
     async updateAccountingWay({ accountingWay }: { accountingWay: string }) {
       await api.updateAccountingWay({ accountingWay })
-      void this.storeDetail()
+      this.storeDetail().catch(() => {})
     },
 
     async getQrCodeUrl(size: { width: number }) {
