@@ -38,4 +38,4 @@ app.use(createPinia().use(lifecycle(router))).use(router)
 // It listens for the first sign-in.
 useNotificationStore()
 app.mount('#app')
-void router.isReady().finally(loadKitIconFont)
+void router.isReady().then(loadKitIconFont, loadKitIconFont)

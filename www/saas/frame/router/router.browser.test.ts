@@ -1,7 +1,14 @@
 import { gzipSync } from 'node:zlib'
 import { afterAll, beforeAll, expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { type Browser, launchBrowser, newPage, openProduct, pageErrors } from '@sandbox/browser'
+import {
+  type Browser,
+  failRequests,
+  launchBrowser,
+  newPage,
+  openProduct,
+  pageErrors,
+} from '@sandbox/browser'
 import type { PageLocation } from './pageLocation'
 import type { StoreRouter } from './navigation'
 
@@ -70,4 +77,17 @@ test('150 KB of script and style are enough for the home page to show', async ()
   })
   const size = (await Promise.all(sizes)).reduce((sum, one) => sum + one)
   expect(size / 1024).toBeLessThan(150)
+})
+
+test('without its bundle the first page comes later, and another one is told of', async () => {
+  const page = await newPage(browser)
+  const bundle = (name: string) => `**/static/js/async/${name}.*.js`
+  await page.route(bundle('home'), (route) => route.abort(), { times: 1 })
+  await openProduct(page, { product: 'saas', host: 'prt-android' })
+  await page.locator('.home').waitFor()
+  await failRequests(page, bundle('*'))
+  await push(page, { name: 'suppliersList' })
+  await page.getByText('页面加载失败').waitFor()
+  expect(await page.locator('.home').isVisible()).toBe(true)
+  expect(pageErrors(page)).toEqual([])
 })

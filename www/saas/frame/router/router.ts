@@ -1,4 +1,5 @@
 import { createRouter, createWebHashHistory } from 'vue-router'
+import { toastError } from '../request/errorHandler'
 import { isAndroid, isIOS } from '../utils/commonUtils'
 import { allPages } from './allPages'
 import { applyBackButtonRule } from './backButton'
@@ -23,6 +24,14 @@ export function createStoreRouter() {
     updateKeptPages(to, from)
     // This host hides the button only once the page is there.
     if (isIOS()) void applyBackButtonRule({ pageName: to.name })
+  })
+
+  // A page that can't be fetched leaves the user where they are. At the start that is nowhere: the
+  // first page is asked for until it comes.
+  router.onError(() => {
+    const { currentRoute, options } = router
+    if (currentRoute.value.matched.length) toastError('页面加载失败，请稍后重试')
+    else setTimeout(() => router.replace(options.history.location), 2000)
   })
 
   return router
