@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
+import { afterAll } from '@rstest/core'
 import { chromium, type Page, type Route } from 'playwright-core'
 import { packageTree } from '../build/products'
 import type { HostName, ProductId } from './hosts/names'
@@ -8,9 +9,9 @@ import type { HostName, ProductId } from './hosts/names'
 /** A phone's screen: the width that the designs are drawn for. */
 const viewport = { width: 375, height: 812 }
 
-export const launchBrowser = () => chromium.launch({ executablePath: process.env.CHROMIUM })
-
-export type Browser = Awaited<ReturnType<typeof launchBrowser>>
+/** One for all tests of a file. */
+let browser: ReturnType<typeof chromium.launch> | undefined
+afterAll(async () => (await browser)?.close())
 
 const errors = new WeakMap<Page, string[]>()
 
@@ -18,8 +19,11 @@ const errors = new WeakMap<Page, string[]>()
 export const pageErrors = (page: Page) => errors.get(page)!
 
 /** An empty tab, for what has to be in place before a product opens in it. */
-export async function newPage(browser: Browser): Promise<Page> {
-  const context = await browser.newContext({
+export async function newPage(): Promise<Page> {
+  browser ??= chromium.launch({ executablePath: process.env.CHROMIUM })
+  const context = await (
+    await browser
+  ).newContext({
     viewport,
     hasTouch: true,
     isMobile: true,
@@ -32,6 +36,8 @@ export async function newPage(browser: Browser): Promise<Page> {
 }
 
 export interface OpenOptions {
+  /** A tab that has been made ready for it; a new one by default. */
+  page?: Page
   product: ProductId
   host: HostName
   /** Inside the offline container, yet over HTTP. */
@@ -44,10 +50,9 @@ export interface OpenOptions {
   params?: Record<string, string>
 }
 
-/** Opens a product as a host would, in the given tab or in one of its own. */
-export async function openProduct(place: Browser | Page, options: OpenOptions): Promise<Page> {
-  const { product, host, container, fromFile, route, params } = options
-  const page = 'newContext' in place ? await newPage(place) : place
+/** Opens a product as a host would. */
+export async function openProduct(options: OpenOptions): Promise<Page> {
+  const { page = await newPage(), product, host, container, fromFile, route, params } = options
   const query = new URLSearchParams({ product, host, ...params })
   if (container) query.set('container', '1')
   if (route) query.set('route', route)

@@ -1,11 +1,5 @@
-import { afterAll, beforeAll, expect, test } from '@rstest/core'
-import { type Browser, launchBrowser, openProduct, pageErrors } from './browser'
-
-let browser: Browser
-beforeAll(async () => {
-  browser = await launchBrowser()
-})
-afterAll(() => browser.close())
+import { expect, test } from '@rstest/core'
+import { openProduct, pageErrors } from './browser'
 
 test.each([
   { product: 'saas', host: 'browser' },
@@ -17,7 +11,7 @@ test.each([
   { product: 'prt', host: 'prt-ios' },
   { product: 'prt', host: 'prt-android', fromFile: true },
 ] as const)('$product opens in $host', async (options) => {
-  const page = await openProduct(browser, options)
+  const page = await openProduct(options)
   await page.locator('#app *').first().waitFor()
   await page.waitForLoadState('networkidle')
   expect(pageErrors(page)).toEqual([])

@@ -1,17 +1,5 @@
-import { afterAll, beforeAll, expect, test } from '@rstest/core'
-import {
-  type Browser,
-  launchBrowser,
-  type OpenOptions,
-  openProduct,
-  pageErrors,
-} from '@sandbox/browser'
-
-let browser: Browser
-beforeAll(async () => {
-  browser = await launchBrowser()
-})
-afterAll(() => browser.close())
+import { expect, test } from '@rstest/core'
+import { type OpenOptions, openProduct, pageErrors } from '@sandbox/browser'
 
 const mall = { product: 'prt-united', route: '/settlementMock' } as const
 const older = { product: 'prt', route: '/chooseShop' } as const
@@ -32,7 +20,7 @@ const roads: [road: OpenOptions, accent: string, closing?: string][] = [
 test.each(roads)(
   '%j: the page asked for opens, and back closes it',
   async (road, accent, closing) => {
-    const page = await openProduct(browser, road)
+    const page = await openProduct(road)
     await page.getByText(/提交|汽修店/).waitFor()
     const worn = () => document.documentElement.style.getPropertyValue('--accent')
     expect(await page.evaluate(worn)).toBe(accent)
@@ -46,7 +34,7 @@ test.each(roads)(
 )
 
 test('in the offline container the parts mall reports to clients of its own', async () => {
-  const page = await openProduct(browser, { ...mall, host: 'dravik-ios', container: true })
+  const page = await openProduct({ ...mall, host: 'dravik-ios', container: true })
   const told = { isOv: true, channel: 'dravik', channelInfo: 'ios-dravik' }
   await page.waitForFunction(() =>
     window.clientCalls?.some(({ operation }) => operation === 'setUserId'),
@@ -66,7 +54,7 @@ test('in the offline container the parts mall reports to clients of its own', as
 })
 
 test('a page is found again as it was left, scrolled and filled in', async () => {
-  const page = await openProduct(browser, { ...mall, host: 'dravik-ios' })
+  const page = await openProduct({ ...mall, host: 'dravik-ios' })
   for (let lines = 0; lines < 6; lines++) {
     await page.getByText('添加商品').click()
     await page.waitForTimeout(350)

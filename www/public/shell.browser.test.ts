@@ -1,19 +1,5 @@
-import { afterAll, beforeAll, expect, test } from '@rstest/core'
-import {
-  type Browser,
-  failRequests,
-  holdRequests,
-  launchBrowser,
-  newPage,
-  openProduct,
-  pageErrors,
-} from '@sandbox/browser'
-
-let browser: Browser
-beforeAll(async () => {
-  browser = await launchBrowser()
-})
-afterAll(() => browser.close())
+import { expect, test } from '@rstest/core'
+import { failRequests, holdRequests, newPage, openProduct, pageErrors } from '@sandbox/browser'
 
 const bundles = ['styles', 'vendor', 'app']
 const roads = [{ fromFile: true }, { fromFile: false }]
@@ -21,7 +7,7 @@ const roads = [{ fromFile: true }, { fromFile: false }]
 test.each(roads.flatMap((road) => bundles.map((late) => ({ ...road, late }))))(
   'a product starts when its $late bundle comes last (from a file: $fromFile)',
   async ({ fromFile, late }) => {
-    const page = await newPage(browser)
+    const page = await newPage()
     const bundle = (name: string) => new RegExp(`/saas/static/js/${name}\\.`)
     const release = await holdRequests(page, bundle(late))
     const others = bundles
@@ -29,7 +15,7 @@ test.each(roads.flatMap((road) => bundles.map((late) => ({ ...road, late }))))(
       .map((name) =>
         page.waitForEvent('requestfinished', (request) => bundle(name).test(request.url())),
       )
-    await openProduct(page, { product: 'saas', host: 'prt-android', fromFile })
+    await openProduct({ page, product: 'saas', host: 'prt-android', fromFile })
     await Promise.all(others)
     expect(await page.locator('#app *').count()).toBe(0)
     release()
@@ -42,9 +28,9 @@ test.each(roads.flatMap((road) => bundles.map((late) => ({ ...road, late }))))(
 test.each(roads)(
   'a product starts without monitor and analytics (from a file: $fromFile)',
   async ({ fromFile }) => {
-    const page = await newPage(browser)
+    const page = await newPage()
     await failRequests(page, /\/sandbox\/(monitor|analytics)\.js/)
-    await openProduct(page, { product: 'saas', host: 'prt-ios', fromFile })
+    await openProduct({ page, product: 'saas', host: 'prt-ios', fromFile })
     await page.locator('#app *').first().waitFor()
     expect(pageErrors(page)).toEqual([])
     await page.context().close()
@@ -59,11 +45,11 @@ test.each([
 ] as const)(
   'the shell asks $host for the product, or waits to be told (from a file: $fromFile)',
   async ({ host, fromFile, calls }) => {
-    const page = await newPage(browser)
+    const page = await newPage()
     await page.addInitScript(() => {
       addEventListener('load', () => window.hostCalls.push({ method: 'load', params: null }))
     })
-    await openProduct(page, { product: 'prt-united', host, fromFile })
+    await openProduct({ page, product: 'prt-united', host, fromFile })
     await page.locator('#app *').first().waitFor()
     const methods = await page.evaluate(() => window.hostCalls.map(({ method }) => method))
     expect(methods.filter((method) => /^(load|onH5Load|getIntentData)$/.test(method))).toEqual(
@@ -74,7 +60,7 @@ test.each([
 )
 
 test('a product that the host asks for later takes the place of the first', async () => {
-  const page = await openProduct(browser, {
+  const page = await openProduct({
     product: 'prt-united',
     host: 'prt-android',
     fromFile: true,

@@ -1,15 +1,12 @@
-import { afterAll, beforeAll, expect, test } from '@rstest/core'
+import { beforeAll, expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { type Browser, launchBrowser, newPage } from '@sandbox/browser'
+import { newPage } from '@sandbox/browser'
 
-let browser: Browser
 let page: Page
 beforeAll(async () => {
-  browser = await launchBrowser()
-  page = await newPage(browser)
+  page = await newPage()
   await page.goto(`${process.env.SANDBOX}/gallery/#/CartAndTasks`)
 }, 30_000)
-afterAll(() => browser.close())
 
 const editor = () => page.locator('.edittable')
 const text = () => editor().innerText()

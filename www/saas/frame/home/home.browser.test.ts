@@ -1,12 +1,6 @@
-import { afterAll, beforeAll, expect, test } from '@rstest/core'
+import { expect, test } from '@rstest/core'
 import type { Locator, Page } from 'playwright-core'
-import { type Browser, launchBrowser, openProduct, pageErrors } from '@sandbox/browser'
-
-let browser: Browser
-beforeAll(async () => {
-  browser = await launchBrowser()
-})
-afterAll(() => browser.close())
+import { openProduct, pageErrors } from '@sandbox/browser'
 
 /** Holds an entry until it is lifted, and carries it over others to the last one's place. */
 async function carry(page: Page, [entry, ...others]: Locator[]) {
@@ -26,7 +20,7 @@ async function carry(page: Page, [entry, ...others]: Locator[]) {
 }
 
 test('a shop signs in for the first time and puts its own menu together', async () => {
-  const page = await openProduct(browser, { product: 'saas', host: 'browser' })
+  const page = await openProduct({ product: 'saas', host: 'browser' })
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const menu = page.locator('.vk-block', { hasText: '我的工作台' })
 

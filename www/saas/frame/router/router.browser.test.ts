@@ -1,22 +1,9 @@
 import { gzipSync } from 'node:zlib'
-import { afterAll, beforeAll, expect, test } from '@rstest/core'
+import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import {
-  type Browser,
-  failRequests,
-  launchBrowser,
-  newPage,
-  openProduct,
-  pageErrors,
-} from '@sandbox/browser'
+import { failRequests, newPage, openProduct, pageErrors } from '@sandbox/browser'
 import type { PageLocation } from './pageLocation'
 import type { StoreRouter } from './navigation'
-
-let browser: Browser
-beforeAll(async () => {
-  browser = await launchBrowser()
-})
-afterAll(() => browser.close())
 
 /** Opens a page as any page of the app does. */
 const push = (page: Page, to: PageLocation) =>
@@ -29,7 +16,7 @@ const push = (page: Page, to: PageLocation) =>
 
 test('pages open by path, by name and by the back button, also from files', async () => {
   for (const fromFile of [false, true]) {
-    const page = await openProduct(browser, {
+    const page = await openProduct({
       product: 'saas',
       host: 'prt-android',
       route: '/order/work/scan',
@@ -54,7 +41,7 @@ test('pages open by path, by name and by the back button, also from files', asyn
 })
 
 test('150 KB of script and style are enough for the home page to show', async () => {
-  const page = await newPage(browser)
+  const page = await newPage()
   await page.addInitScript(() => {
     const observer = new MutationObserver(() => {
       if (!document.querySelector('.home')) return
@@ -63,7 +50,7 @@ test('150 KB of script and style are enough for the home page to show', async ()
     })
     observer.observe(document, { childList: true, subtree: true })
   })
-  await openProduct(page, { product: 'saas', host: 'prt-android' })
+  await openProduct({ page, product: 'saas', host: 'prt-android' })
   const loaded = await page.waitForFunction(() =>
     (window as { loaded?: PerformanceEntry[] }).loaded?.map(({ name }) => name),
   )
@@ -80,10 +67,10 @@ test('150 KB of script and style are enough for the home page to show', async ()
 })
 
 test('without its bundle the first page comes later, and another one is told of', async () => {
-  const page = await newPage(browser)
+  const page = await newPage()
   const bundle = (name: string) => `**/static/js/async/${name}.*.js`
   await page.route(bundle('home'), (route) => route.abort(), { times: 1 })
-  await openProduct(page, { product: 'saas', host: 'prt-android' })
+  await openProduct({ page, product: 'saas', host: 'prt-android' })
   await page.locator('.home').waitFor()
   await failRequests(page, bundle('*'))
   await push(page, { name: 'suppliersList' })

@@ -1,12 +1,6 @@
-import { afterAll, beforeAll, expect, test } from '@rstest/core'
+import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { type Browser, launchBrowser, newPage, openProduct, pageErrors } from '@sandbox/browser'
-
-let browser: Browser
-beforeAll(async () => {
-  browser = await launchBrowser()
-})
-afterAll(() => browser.close())
+import { newPage, openProduct, pageErrors } from '@sandbox/browser'
 
 const openShops = (page: Page) =>
   page.evaluate(() => {
@@ -14,7 +8,7 @@ const openShops = (page: Page) =>
   })
 
 test('a browser asks for an account; another shop is chosen and stays chosen', async () => {
-  const page = await openProduct(browser, { product: 'saas', host: 'browser' })
+  const page = await openProduct({ product: 'saas', host: 'browser' })
   await page.getByPlaceholder('请输入账号').fill('13800006621')
   await page.getByRole('button', { name: '登录' }).click()
   await page.waitForURL(/#\/$/)
@@ -30,7 +24,7 @@ test('a browser asks for an account; another shop is chosen and stays chosen', a
 })
 
 test.for(['prt-android', 'prt-ios'] as const)('%s signs in by itself, and again', async (host) => {
-  const page = await openProduct(browser, { product: 'saas', host })
+  const page = await openProduct({ product: 'saas', host })
   await page.route('**/loginByRequestId*', (route) =>
     route.fulfill({ json: { code: 4013, message: '登录已过期' } }),
   )
@@ -45,14 +39,14 @@ test.for(['prt-android', 'prt-ios'] as const)('%s signs in by itself, and again'
 })
 
 test('a network lost during the sign-in is told of; with it back, the sign-in works', async () => {
-  const page = await newPage(browser)
+  const page = await newPage()
   // The toast goes by itself, on a slow machine before the dialog is there.
   const toast = page.getByText('网络请求超时').first().waitFor()
   const lose = async () => page.context().setOffline(true)
   await page.route('**/prt/user/new/login', (route) => lose().then(() => route.abort()), {
     times: 1,
   })
-  await openProduct(page, { product: 'saas', host: 'prt-android' })
+  await openProduct({ page, product: 'saas', host: 'prt-android' })
   const again = page.getByRole('button', { name: '重新登录' })
   await Promise.all([toast, again.waitFor()])
   await page.context().setOffline(false)

@@ -1,14 +1,8 @@
-import { afterAll, beforeAll, expect, test } from '@rstest/core'
-import { type Browser, hostCalls, launchBrowser, openProduct, pageErrors } from '@sandbox/browser'
-
-let browser: Browser
-beforeAll(async () => {
-  browser = await launchBrowser()
-})
-afterAll(() => browser.close())
+import { expect, test } from '@rstest/core'
+import { hostCalls, openProduct, pageErrors } from '@sandbox/browser'
 
 test('a shop brings its data up to date, sends feedback and signs out', async () => {
-  const page = await openProduct(browser, { product: 'saas', host: 'prt-android', route: '/user' })
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/user' })
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
   await page.getByText('可提现余额').waitFor()
 

@@ -1,14 +1,8 @@
-import { afterAll, beforeAll, expect, test } from '@rstest/core'
-import { type Browser, launchBrowser, openProduct, pageErrors } from '@sandbox/browser'
-
-let browser: Browser
-beforeAll(async () => {
-  browser = await launchBrowser()
-})
-afterAll(() => browser.close())
+import { expect, test } from '@rstest/core'
+import { openProduct, pageErrors } from '@sandbox/browser'
 
 test('a finished wash order leaves the tasks; one step back leaves the tabs', async () => {
-  const page = await openProduct(browser, {
+  const page = await openProduct({
     product: 'saas',
     host: 'prt-android',
     route: '/settings',

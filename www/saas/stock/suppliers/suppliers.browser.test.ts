@@ -1,14 +1,8 @@
-import { afterAll, beforeAll, expect, test } from '@rstest/core'
-import { type Browser, launchBrowser, openProduct, pageErrors } from '@sandbox/browser'
-
-let browser: Browser
-beforeAll(async () => {
-  browser = await launchBrowser()
-})
-afterAll(() => browser.close())
+import { expect, test } from '@rstest/core'
+import { openProduct, pageErrors } from '@sandbox/browser'
 
 test('a shop adds a supplier, finds it by a part of its name and stops buying from it', async () => {
-  const page = await openProduct(browser, {
+  const page = await openProduct({
     product: 'saas',
     host: 'prt-android',
     route: '/suppliers',
