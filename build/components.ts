@@ -7,7 +7,7 @@ import components from 'unplugin-vue-components/rspack'
  * that tells the type checker of them, so that a wrong property in a template is a type error.
  */
 export const componentsByTag = (dirs: string[], dts: string | false) =>
-  components({ dirs, dts, resolvers: [VantResolver()] })
+  components({ dirs: ['www/shared/components', ...dirs], dts, resolvers: [VantResolver()] })
 
 /** `import Car from '~icons/icon-park-outline/car'` gives an icon of the set as a component. */
 export const iconsByName = () => icons({ compiler: 'vue3', scale: 1 })

@@ -1,6 +1,6 @@
 import { createApp, h, shallowReactive, shallowRef, Teleport } from 'vue'
 import type { CarSelectOptions, CarSelectStep } from '@saas/frame/host/carPicker'
-import VkPopup from '@saas/components/VkPopup.vue'
+import VkPopup from '@saas/components/sheets/VkPopup.vue'
 import { type CatalogueRow, onSelect as loadStep } from './carModelSteps'
 import CarModelLevels from './CarModelLevels.vue'
 

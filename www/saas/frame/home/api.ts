@@ -1,4 +1,4 @@
-import type { MenuEntry } from '@saas/components/menuEntry'
+import type { MenuEntry } from '@saas/components/outside/menuEntry'
 import { BIZ } from '../apiPrefixes'
 import { request } from '../request/requestFactory'
 

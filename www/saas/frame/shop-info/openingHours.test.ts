@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
-import PickerSheet from '@saas/components/PickerSheet.vue'
+import PickerSheet from '@saas/components/pickers/PickerSheet.vue'
 import OpeningHours from './OpeningHours.vue'
 
 const hours = (first: number, last: number) => [first, last].map(String)

@@ -1,4 +1,4 @@
-import { confirmed } from '@saas/components/confirmed'
+import { confirmed } from '@saas/components/sheets/confirmed'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { core } from '@saas/frame/core'
 import { request } from '@saas/frame/request/requestFactory'
