@@ -46,8 +46,6 @@ export default defineConfig(({ envMode }) => ({
     writeToDisk: true,
     hmr: false,
     lazyCompilation: false,
-    // The backends' answers are part of the server.
-    watchFiles: { type: 'reload-server', paths: 'sandbox/backend/**' },
   },
   server: {
     host: 'localhost',

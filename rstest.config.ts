@@ -12,6 +12,8 @@ const closingLine: Reporter = {
 export default defineConfig({
   reporters: ['default', closingLine],
   silent: 'passed-only',
+  // Three times as fast as a process for each file.
+  pool: 'vmForks',
   projects: [
     {
       name: 'unit',
@@ -33,7 +35,8 @@ export default defineConfig({
       name: 'browser',
       include: ['**/*.browser.test.ts'],
       testEnvironment: 'node',
-      testTimeout: 30_000,
+      testTimeout: 60_000,
+      expect: { poll: { timeout: 15_000 } },
       globalSetup: ['./sandbox/testServer.ts'],
     },
   ],

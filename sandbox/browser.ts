@@ -1,15 +1,19 @@
+import { randomUUID } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { afterAll } from '@rstest/core'
-import { chromium, type Page, type Route } from 'playwright-core'
+import { chromium, type Locator, type Page, type Route } from 'playwright-core'
 import { packageTree } from '../build/products'
 import type { HostName, ProductId } from './hosts/names'
 
 /** A phone's screen: the width that the designs are drawn for. */
 const viewport = { width: 375, height: 812 }
 
-/** One for all tests of a file. */
+/** A step that takes longer fails by its name, well before the whole test does. */
+const stepTimeout = 15_000
+
+/** One for all tests of a file: one for all files would be busy when many run at once. */
 let browser: ReturnType<typeof chromium.launch> | undefined
 afterAll(async () => (await browser)?.close())
 
@@ -18,7 +22,7 @@ const errors = new WeakMap<Page, string[]>()
 /** What the page's scripts threw and nobody caught. */
 export const pageErrors = (page: Page) => errors.get(page)!
 
-/** An empty tab, for what has to be in place before a product opens in it. */
+/** An empty tab with a shop of its own, for what has to be in place before a product opens in it. */
 export async function newPage(): Promise<Page> {
   browser ??= chromium.launch({ executablePath: process.env.CHROMIUM })
   const context = await (
@@ -29,6 +33,8 @@ export async function newPage(): Promise<Page> {
     isMobile: true,
     locale: 'zh-CN',
   })
+  context.setDefaultTimeout(stepTimeout)
+  await context.addCookies([{ name: 'shop', value: randomUUID(), url: process.env.SANDBOX }])
   const page = await context.newPage()
   errors.set(page, [])
   page.on('pageerror', (error) => pageErrors(page).push(error.stack ?? error.message))
@@ -79,6 +85,31 @@ async function serveFiles(page: Page) {
       // The page has been closed meanwhile.
       .catch(() => {}),
   )
+}
+
+/**
+ * Taps a button by its name, as soon as it takes taps: one that still rests from the last tap stops
+ * the click on its way up.
+ */
+export async function tap(within: Page | Locator, name: string | RegExp) {
+  const button = within.getByRole('button', { name, exact: true })
+  const isStopped = () => {
+    const stopped = new Promise<boolean>((resolve) => {
+      let isHeard = false
+      addEventListener('click', () => (isHeard = true), { once: true })
+      const judge = (click: Event) => setTimeout(() => resolve(click.defaultPrevented && !isHeard))
+      addEventListener('click', judge, { once: true, capture: true })
+      setTimeout(resolve, 1000, false)
+    })
+    return { stopped }
+  }
+  for (;;) {
+    const click = await button.evaluateHandle(isStopped)
+    await button.tap()
+    // A click may also open another document.
+    if (!(await click.evaluate(({ stopped }) => stopped).catch(() => false))) return
+    await new Promise((resolve) => setTimeout(resolve, 50))
+  }
 }
 
 /** The parameters of every call of a host method so far. */

@@ -3,17 +3,18 @@ import { readFile } from 'node:fs/promises'
 import type { RequestHandler, ServerConfig } from '@rsbuild/core'
 import sirv from 'sirv'
 import { packageTree } from '../build/products'
-import { backends } from './backend'
-import { Envelope } from './backend/http'
-import { drawPicture } from './pictures'
+import { drawPicture } from './drawPicture'
+import { openShops } from './shops'
 import { startPage } from './startPage'
 
 /** Serves what surrounds the packages: the start page, the hosts' scripts, the backends. */
-export const sandbox: ServerConfig['setup'] = ({ server }) => {
-  server.middlewares.use(failing(answerBackendCall))
+export const sandbox: ServerConfig['setup'] = async ({ server }) => {
+  const shops = await openShops()
+  server.httpServer?.on('close', shops.close)
   server.middlewares.use(failing(servePage))
   // The whole package tree, as it lies on a phone.
   server.middlewares.use(sirv(packageTree, { dev: true }))
+  server.middlewares.use('/sandbox', failing(answerBackendCalls(shops)))
 }
 
 /** A handler's failure is that request's, not the server's. */
@@ -48,28 +49,23 @@ const servePage: RequestHandler = async (request, response, next) => {
   }
 }
 
-const answerBackendCall: RequestHandler = async (request, response, next) => {
-  const url = new URL(request.url!, 'http://sandbox')
-  const server = Object.keys(backends).find((path) => url.pathname.startsWith(`${path}/`))
-  if (!server) return next()
-  const path = url.pathname.slice(server.length)
-  const handler = backends[server]![`${request.method as 'GET' | 'POST'} ${path as `/${string}`}`]
-  if (!handler) {
-    console.warn(`sandbox: no handler for ${request.method} ${path} (${server})`)
+const answerBackendCalls =
+  (shops: Awaited<ReturnType<typeof openShops>>): RequestHandler =>
+  async (request, response) => {
+    const { pathname: path, searchParams } = new URL(request.originalUrl!, 'http://sandbox')
+    // Each test names a shop of its own; whoever opens the sandbox by hand works in the first.
+    const shop = /\bshop=([\w-]+)/.exec(request.headers.cookie ?? '')?.[1] ?? 'first'
+    const answer = await shops.answer(shop, {
+      method: request.method!,
+      path,
+      query: Object.fromEntries(searchParams),
+      body: await readBody(request),
+      headers: request.headers as Record<string, string | undefined>,
+    })
+    if (answer) return send(response, 'application/json', JSON.stringify(answer))
+    console.warn(`sandbox: no handler for ${request.method} ${path}`)
     response.writeHead(404).end()
-    return
   }
-  const answer = await handler({
-    query: Object.fromEntries(url.searchParams),
-    body: await readBody(request),
-    headers: request.headers as Record<string, string | undefined>,
-  })
-  const envelope =
-    answer instanceof Envelope
-      ? answer.answer
-      : { code: 10000, success: true, message: '成功', data: answer ?? null }
-  send(response, 'application/json', JSON.stringify(envelope))
-}
 
 async function readBody(request: IncomingMessage): Promise<unknown> {
   const chunks: Buffer[] = []

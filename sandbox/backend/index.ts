@@ -1,30 +1,39 @@
 import { arrivals } from './arrivals'
 import { customers } from './customers'
+import { demandHandlers } from './demands'
 import { frame } from './frame'
 import { catalogues } from './catalogues'
 import type { Handlers } from './http'
+import { goods } from './goods'
 import { mall } from './mall'
 import { orders } from './orders'
+import { uploads } from './uploads'
 import { userCentre } from './userCentre'
+import { purchases } from './purchases'
 import { suppliers } from './suppliers'
 import { tasks } from './tasks'
 import { transferOrders } from './transfers'
 
-/** The three servers that the packages talk to, each by its path on the sandbox's address. */
-export const backends: Record<string, Handlers> = {
+/**
+ * The three servers that the packages talk to, each by its path on the sandbox's address, with the
+ * features that it answers.
+ */
+export const backends: Record<string, Record<string, Handlers>> = {
   /** The store backend. */
   '/sandbox/store': {
-    ...frame,
-    ...customers,
-    ...catalogues,
-    ...tasks,
-    ...transferOrders,
-    ...suppliers,
-    ...orders,
-    ...userCentre,
+    frame,
+    customers,
+    catalogues,
+    tasks,
+    transferOrders,
+    suppliers,
+    purchases,
+    orders,
+    goods,
+    userCentre,
   },
   /** The platform gateway. */
-  '/sandbox/platform': arrivals,
+  '/sandbox/platform': { arrivals },
   /** The malls' gateway. */
-  '/sandbox/mall': mall,
+  '/sandbox/mall': { mall, uploads, demands: demandHandlers },
 }
