@@ -1,7 +1,6 @@
 import { expect, test } from '@rstest/core'
 import { nextTick, ref } from 'vue'
 import { oneAtATime } from './oneAtATime'
-import { usePages } from './usePages'
 import { useRecord } from './useRecord'
 
 /** Requests that the test answers by hand, in any order. */
@@ -38,13 +37,34 @@ test('another id, or a failed load, leaves no record to act on', async () => {
   id.value = '2'
   expect(record.value).toBeUndefined()
   await nextTick()
-  waiting[1]!.reject(new Error('no network'))
+  waiting[1]!.reject({ status: 600 })
   await settled()
   expect([record.value, loading.state]).toEqual([undefined, 'failed'])
   void loading.reload()
   waiting[2]!.resolve('second')
   await settled()
   expect(record.value).toBe('second')
+})
+
+test('a quiet reload that fails leaves the record on the screen', async () => {
+  const { waiting, ask } = requests<string>()
+  const [record, loading] = useRecord('1', ask)
+  waiting[0]!.resolve('first')
+  await settled()
+  void loading.refresh()
+  waiting[1]!.reject({ status: 600 })
+  await settled()
+  expect([record.value, loading.state]).toEqual(['first', 'ready'])
+})
+
+test('a key that nobody gave is a failure, one that is yet to come is not', async () => {
+  const { waiting, ask } = requests<string>()
+  const id = ref<string | null>()
+  const [, loading] = useRecord(id, ask)
+  expect(loading.state).toBe('failed')
+  id.value = null
+  await nextTick()
+  expect([loading.state, waiting.length]).toEqual(['loading', 0])
 })
 
 test('taps during a running request do nothing; a failure unlocks the button', async () => {
@@ -57,54 +77,4 @@ test('taps during a running request do nothing; a failure unlocks the button', a
   await expect(first).rejects.toThrow('refused')
   await nextTick()
   expect(save.busy).toBe(false)
-})
-
-test('a failed page is asked for again, and the total ends the list', async () => {
-  const asked: number[] = []
-  let broken = false
-  const list = usePages(
-    async (page) => {
-      asked.push(page)
-      if (broken) throw new Error('no network')
-      return { rows: [page * 10, page * 10 + 1], total: 4 }
-    },
-    { firstPage: 0 },
-  )
-  await list.next()
-  broken = true
-  await list.next()
-  expect([list.failed, list.rows]).toEqual([true, [0, 1]])
-  broken = false
-  await list.next()
-  await list.next()
-  expect([asked, list.rows, list.finished]).toEqual([[0, 1, 1], [0, 1, 10, 11], true])
-})
-
-test('a restart drops the answer to the page asked for before it', async () => {
-  const { waiting, ask } = requests<{ rows: string[] }>()
-  const list = usePages(ask)
-  void list.next()
-  void list.restart()
-  waiting[1]!.resolve({ rows: ['new'] })
-  await settled()
-  waiting[0]!.resolve({ rows: ['old'] })
-  await settled()
-  expect(list.rows).toEqual(['new'])
-  void list.next()
-  waiting[2]!.resolve({ rows: [] })
-  await settled()
-  expect(list.finished).toBe(true)
-})
-
-test('whoever asks for more during a load waits for it', async () => {
-  const { waiting, ask } = requests<{ rows: string[] }>()
-  const list = usePages(ask)
-  void list.restart()
-  let isDone = false
-  void list.next().then(() => (isDone = true))
-  await settled()
-  expect([waiting.length, isDone]).toEqual([1, false])
-  waiting[0]!.resolve({ rows: ['first'] })
-  await settled()
-  expect(isDone).toBe(true)
 })

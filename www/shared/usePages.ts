@@ -5,25 +5,43 @@ export interface Page<Row> {
   rows: Row[]
   /** How many rows the whole query has, where the backend tells. */
   total?: number
+  /** Whether more follow, where it tells that instead: `hasNext: rows.length === pageSize`. */
+  hasNext?: boolean
 }
+
+/** What a list loads, or has loaded last. */
+export type ListTask = 'next' | 'refresh' | 'reload'
 
 /**
  * A list that loads page by page. It moves on only when its page has arrived: a failed page is
- * asked for again by the next `next()`, never skipped. It ends with an empty page, or with as many
- * rows as the total. Late answers are dropped.
+ * asked for again by the next `next()`, never skipped. It ends with an empty page, with as many rows
+ * received as the total, or without `hasNext`. Late answers are dropped.
  *
- * `restart()` begins another query, `refresh()` the same one again: when it fails, the rows stay.
- * Each of the three resolves with the failure, if there was one.
+ * - `next()` loads the next page.
+ * - `refresh()` begins again with the first page. When it fails, the rows stay.
+ * - `reload()` loads again all that is shown, so that the user keeps the place and sees what has
+ *   changed. When it fails, all stays as it is.
+ * - `restart()` begins another query: the rows of the one before go at once.
+ * - `retry()` repeats what has failed.
+ *
+ * Each resolves with the failure, if there was one.
  *
  * `load` gets the page's number and the rows so far, for backends that page by the last row.
+ * `rowKey` tells rows apart: new ones at the top push others from one page to the next.
  * `onPage` sees the answers that count.
  */
 export function usePages<Answer extends Page<unknown>>(
   load: (page: number, rows: Answer['rows']) => Promise<Answer>,
-  { firstPage = 1, onPage }: { firstPage?: number; onPage?: (answer: Answer) => void } = {},
+  {
+    firstPage = 1,
+    rowKey,
+    onPage,
+  }: { firstPage?: number; rowKey?: string; onPage?: (answer: Answer) => void } = {},
 ) {
   const begin = newest()
   let running: Promise<unknown> | undefined
+  /** Rows that came more than once included: the total counts by pages. */
+  let received = 0
   const list = reactive({
     rows: [] as Answer['rows'],
     total: undefined as number | undefined,
@@ -31,33 +49,58 @@ export function usePages<Answer extends Page<unknown>>(
     page: firstPage,
     loading: false,
     failed: false,
+    /** The backend's own words for the failure. */
+    message: undefined as string | undefined,
     finished: false,
+    task: 'next' as ListTask,
     next,
     refresh,
+    reload,
     restart,
+    retry,
   })
 
-  const ask = (wanted: number) => (running = run(wanted))
+  const keyOf = (row: unknown) => (rowKey ? (row as Record<string, unknown>)[rowKey] : undefined)
 
-  async function run(wanted: number): Promise<unknown> {
+  function newIn(rows: Answer['rows'], known: Answer['rows']) {
+    const keys = new Set(known.map(keyOf))
+    keys.delete(undefined)
+    return rows.filter((row) => !keys.has(keyOf(row)))
+  }
+
+  const ask = (task: ListTask, from: number, to = from) => (running = run(task, from, to))
+
+  async function run(task: ListTask, from: number, to: number): Promise<unknown> {
     const isNewest = begin()
-    const known = list.rows as Answer['rows']
+    const shown = list.rows as Answer['rows']
     // Whoever has emptied the list meanwhile (a sign-out does) must not find it filled again.
-    const counts = () => isNewest() && list.rows === known
-    const before = wanted === firstPage ? [] : known
-    Object.assign(list, { loading: true, failed: false })
+    const counts = () => isNewest() && list.rows === shown
+    Object.assign(list, { task, loading: true, failed: false })
+    let rows = from === firstPage ? [] : shown
+    let count = from === firstPage ? 0 : received
+    let page = from - 1
+    let answer: Answer
+    let finished: boolean
     try {
-      const answer = await load(wanted, before)
-      if (!counts()) return undefined
-      const { rows, total } = answer
-      const all = [...before, ...rows]
-      const finished = rows.length === 0 || (total !== undefined && all.length >= total)
-      Object.assign(list, { rows: all, total, page: wanted + 1, finished })
-      onPage?.(answer)
+      do {
+        answer = await load(++page, rows)
+        if (!counts()) return undefined
+        const fresh = newIn(answer.rows, rows)
+        rows = [...rows, ...fresh]
+        count += answer.rows.length
+        const { total, hasNext } = answer
+        // Without a total, a backend that knows no pages would send the same rows for ever.
+        const isLast = total === undefined ? !fresh.length : count >= total
+        finished = !answer.rows.length || (hasNext === undefined ? isLast : !hasNext)
+        onPage?.(answer)
+      } while (page < to && !finished)
+      received = count
+      Object.assign(list, { rows, total: answer.total, page: page + 1, finished })
       return undefined
     } catch (failure) {
       if (!counts()) return undefined
-      list.failed = true
+      list.failed = task !== 'reload'
+      list.message = failure instanceof Error ? undefined : (failure as Partial<Error>)?.message
       return failure
     } finally {
       if (isNewest()) list.loading = false
@@ -67,19 +110,24 @@ export function usePages<Answer extends Page<unknown>>(
   async function next() {
     // Whoever asks during a load waits for it: "done" at once would make a list ask without end.
     if (list.loading) return running
-    return list.finished ? undefined : ask(list.page)
+    return list.finished ? undefined : ask('next', list.page)
   }
 
   async function refresh() {
-    return ask(firstPage)
+    return ask('refresh', firstPage)
+  }
+
+  async function reload() {
+    return list.rows.length ? ask('reload', firstPage, list.page - 1) : refresh()
   }
 
   async function restart() {
-    Object.assign(list, { page: firstPage, finished: false })
-    const failure = await ask(firstPage)
-    // Rows of the query before it would pass for the answer to this one.
-    if (failure) Object.assign(list, { rows: [], total: undefined })
-    return failure
+    Object.assign(list, { rows: [], total: undefined, page: firstPage, finished: false })
+    return refresh()
+  }
+
+  async function retry() {
+    return list.task === 'next' ? next() : refresh()
   }
 
   return list

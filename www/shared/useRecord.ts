@@ -6,7 +6,10 @@ export type LoadState = 'loading' | 'ready' | 'failed'
 /** How a record's load goes. */
 export interface Loading {
   state: LoadState
+  /** Loads the record again. When that fails there is none: nobody acts on what may be old. */
   reload: () => Promise<void>
+  /** Loads it again behind the page. When that fails, the record stays on the screen. */
+  refresh: () => Promise<void>
 }
 
 /**
@@ -17,34 +20,47 @@ export interface Loading {
  * While another record is on its way, or after a failed load, there is none: a page never shows,
  * or acts on, the record seen before. An answer without a record is a failure too. The record is
  * reactive: a form may write into it.
- * `key` is an id, or several by name; without one no request goes out.
+ * `key` is an id, or several by name. Without one the load fails; `null` is a key that is yet to come.
  */
 export function useRecord<Key extends string | number | object, Item>(
-  key: MaybeRefOrGetter<Key | undefined>,
+  key: MaybeRefOrGetter<Key | null | undefined>,
   load: (key: Key) => Promise<Item>,
 ): [record: Ref<NonNullable<Item> | undefined>, loading: Loading] {
   const begin = newest()
   const name = computed(() => JSON.stringify(toValue(key)))
   const loaded = ref() as Ref<{ name: string; item: NonNullable<Item> } | undefined>
-  const loading = reactive<Loading>({ state: 'loading', reload })
-
-  async function reload() {
-    const isNewest = begin()
-    const wanted = toValue(key)
-    const wantedName = name.value
-    loading.state = 'loading'
-    if (wanted === undefined || wanted === '') return
-    const item = await load(wanted).catch(() => undefined)
-    if (!isNewest()) return
-    loaded.value = item == null ? undefined : { name: wantedName, item }
-    loading.state = loaded.value ? 'ready' : 'failed'
-  }
-
-  watch(name, reload, { immediate: true })
-
   const record = computed(() => {
     const { name: ofWhat, item } = loaded.value ?? {}
     return ofWhat === name.value ? item : undefined
   })
+  const loading: Loading = reactive({
+    state: 'loading',
+    reload: () => ask(false),
+    refresh: () => ask(loading.state === 'ready'),
+  })
+
+  async function ask(isQuiet: boolean) {
+    const isNewest = begin()
+    const wanted = toValue(key)
+    const wantedName = name.value
+    if (!isQuiet) loading.state = 'loading'
+    if (wanted === null) return
+    const item = wanted === undefined || wanted === '' ? undefined : await find(wanted)
+    if (!isNewest() || (isQuiet && item == null)) return
+    loaded.value = item == null ? undefined : { name: wantedName, item }
+    loading.state = loaded.value ? 'ready' : 'failed'
+  }
+
+  async function find(wanted: Key) {
+    try {
+      return await load(wanted)
+    } catch (failure) {
+      // Of a failed request the user has been told; a fault of the program goes where all others go.
+      if (failure instanceof Error) void Promise.reject(failure)
+      return undefined
+    }
+  }
+
+  watch(name, loading.reload, { immediate: true })
   return [record, loading]
 }

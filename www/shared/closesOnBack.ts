@@ -1,0 +1,68 @@
+import { onScopeDispose, watch } from 'vue'
+import type { Router } from 'vue-router'
+import { useIsShown } from './useIsShown'
+
+interface Layer {
+  close: () => unknown
+  /** Where in the browser's history it was opened. */
+  position: number
+}
+
+const positionOf = (state: unknown) => (state as { position?: number } | null)?.position ?? NaN
+
+/** What is open over the page, the topmost last. */
+let layers: Layer[] = []
+let closing: Layer | undefined
+
+/**
+ * For whatever opens over a page: the phone's back button closes it first, and only it. The kit's
+ * popups do so by themselves (see kitPopups.ts); anything else says it in its setup:
+ *
+ *     closesOnBack(() => isOpen.value, () => (isOpen.value = false))
+ */
+export function closesOnBack(isOpen: () => unknown, close: () => unknown) {
+  const isShown = useIsShown()
+  let layer: Layer | undefined
+  const remove = () => {
+    layers = layers.filter((other) => other !== layer)
+  }
+  watch(
+    () => isShown.value && !!isOpen(),
+    (opens) => {
+      remove()
+      if (opens) layers.push((layer = { close, position: positionOf(history.state) }))
+    },
+    { immediate: true, flush: 'sync' },
+  )
+  onScopeDispose(remove)
+}
+
+/** To be called with each product's router: when a page itself goes back, what is open goes with it. */
+export function guardBack({ options }: Router) {
+  const { go } = options.history
+  options.history.go = (steps, isTold) => {
+    if (isTold !== false) layers = []
+    go(steps, isTold)
+  }
+}
+
+// The browser has gone back already when it tells. This listener is older than the routers' and the
+// kit's, so that they never hear of a back that only closes something.
+window.addEventListener('popstate', (event) => {
+  if (closing) {
+    event.stopImmediatePropagation()
+    const { close } = closing
+    closing = undefined
+    close()
+    return
+  }
+  const top = layers.at(-1)
+  const steps = top ? top.position - positionOf(event.state) : 0
+  if (!(steps > 0)) return
+  event.stopImmediatePropagation()
+  // One that won't close keeps nobody on the page.
+  layers.pop()
+  // It may lead on to another page: the history has to be where it was first.
+  closing = top
+  history.go(steps)
+})

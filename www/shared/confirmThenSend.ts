@@ -1,0 +1,38 @@
+import { showSuccessToast } from 'vant'
+import 'vant/es/toast/style'
+import { confirmed } from './confirmed'
+
+/**
+ * The usual course of a change that the user is asked about first, for `useChange` and `useActions`,
+ * which lock it:
+ *
+ *     cancel: ({ id }) =>
+ *       confirmThenSend({
+ *         question: '确认取消预约？',
+ *         send: () => cancelReservation(id),
+ *         toast: '取消成功',
+ *         goOn: goBack,
+ *       })
+ */
+export async function confirmThenSend<Answer>({
+  question,
+  send,
+  accepted = () => true,
+  toast,
+  goOn,
+}: {
+  question: string
+  send: () => Promise<Answer>
+  /** Some backends refuse in a good answer: then nothing follows. */
+  accepted?: (answer: Answer) => boolean
+  toast: string | ((answer: Answer) => string)
+  goOn?: () => unknown
+}): Promise<(() => unknown) | undefined> {
+  if (!(await confirmed({ title: question }))) return undefined
+  const answer = await send()
+  if (!accepted(answer)) return undefined
+  return () => {
+    showSuccessToast(typeof toast === 'string' ? toast : toast(answer))
+    return goOn?.()
+  }
+}

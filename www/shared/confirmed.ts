@@ -1,0 +1,41 @@
+import { h, render } from 'vue'
+import { Dialog, type DialogProps } from 'vant'
+import 'vant/es/dialog/style'
+
+const open = new Set<() => void>()
+
+/**
+ * Asks the user: `if (await confirmed({ title: '确定作废该订单吗？' }))`. Whoever leaves the page
+ * instead has not confirmed.
+ */
+export const confirmed = (question: Partial<Omit<DialogProps, 'show' | 'beforeClose'>>) =>
+  new Promise<boolean>((resolve) => {
+    const place = document.body.appendChild(document.createElement('div'))
+    const draw = (show: boolean) =>
+      render(
+        h(Dialog, {
+          showCancelButton: true,
+          transitionAppear: true,
+          ...question,
+          show,
+          onConfirm: () => resolve(true),
+          // By whichever way it closes; a back button tells only this.
+          'onUpdate:show': close,
+          onClosed() {
+            render(null, place)
+            place.remove()
+          },
+        }),
+        place,
+      )
+    function close() {
+      open.delete(close)
+      resolve(false)
+      draw(false)
+    }
+    open.add(close)
+    draw(true)
+  })
+
+/** For routers: the questions of a page that is left are answered with "取消". */
+export const refuseQuestions = () => open.forEach((close) => close())
