@@ -1,18 +1,22 @@
 import { appVersion, isInApp } from '../utils/commonUtils'
 
-// Versions compare as text: "4.10" is older than "4.2", and "3.9" newer than "3.80". A host that
-// tells no version counts as the oldest, except where only a known version may be refused.
-const known = (version: string) => version !== ''
+/** By their numbers: "4.10" is newer than "4.2". */
+const { compare } = new Intl.Collator('en', { numeric: true })
+
+// A host that tells no version counts as the oldest, except where only a known version may be refused.
+const older = (than: string) => (version: string) => compare(version, than) < 0
+const knownOlder = (than: string) => (version: string) => version !== '' && older(than)(version)
 
 const tooOldFor = {
-  savingQrCode: (version: string) => known(version) && version < '3.8',
-  photo: (version: string) => known(version) && version < '3.98',
-  photoAlbum: (version: string) => known(version) && version < '4.1',
-  academy: (version: string) => known(version) && version <= '4.2',
-  carCheck: (version: string) => version < '4.0',
-  orderPayment: (version: string) => version < '3.98',
-  statementPayment: (version: string) => version < '4.1',
-  afterSales: (version: string) => version < '4.5',
+  savingQrCode: knownOlder('3.80'),
+  photo: knownOlder('3.98'),
+  photoAlbum: knownOlder('4.1'),
+  /** Not in 4.2 itself, but in what mended it. */
+  academy: knownOlder('4.2.0'),
+  carCheck: older('4.0'),
+  orderPayment: older('3.98'),
+  statementPayment: older('4.1'),
+  afterSales: older('4.5'),
 }
 
 /** The page runs inside a host that is too old for the feature. Never true outside a host. */
@@ -27,4 +31,5 @@ const since = {
 }
 
 /** The page runs inside a host that is known to have the feature. */
-export const hostHas = (feature: keyof typeof since) => isInApp() && appVersion() >= since[feature]
+export const hostHas = (feature: keyof typeof since) =>
+  isInApp() && !older(since[feature])(appVersion())

@@ -11,20 +11,25 @@ export function toastError(text = '') {
 }
 
 const httpTexts: Record<number, string> = {
+  401: '401 未授权，请重新登录',
   403: '403 拒绝访问，您可能没有权限',
   404: '404 服务不存在',
   500: '500 服务内部错误，请稍后再试',
   504: '504 网关超时',
 }
 
-/** Tells the user of a failed call, or signs out where its code asks for it. */
-export function handleBizError({ code, message, msg }: Partial<ResponseEnvelope> = {}) {
+/** Tells the user of a failed call, whichever server it went to. */
+export const toastFailure = ({ code, message, msg }: Partial<ResponseEnvelope>) =>
+  toastError(httpTexts[Number(code)] ?? (message || msg))
+
+/** Tells the user of a failed call, or signs out where the store backend's code asks for it. */
+export function handleBizError(failure: Partial<ResponseEnvelope> = {}) {
+  const { code, message } = failure
   // A host shows its own sign-in dialog.
   const toastOutsideHost = (text?: string) => {
     if (!isInApp()) toastError(text)
   }
-  const number = Number(code)
-  switch (number) {
+  switch (Number(code)) {
     case 4013:
     case 4014:
     case 4015:
@@ -36,7 +41,7 @@ export function handleBizError({ code, message, msg }: Partial<ResponseEnvelope>
       return toastOutsideHost(message)
     case 401:
       Bus.emit(eventNames.UNAUTHORIZED)
-      return toastOutsideHost('401 未授权，请重新登录')
+      return toastOutsideHost(httpTexts[401])
     case 950100:
     case 40002:
       return toastOutsideHost(message)
@@ -46,6 +51,6 @@ export function handleBizError({ code, message, msg }: Partial<ResponseEnvelope>
     case 1000404:
       return toastError(message === 'APP_ONLY' ? '请在app内使用此功能' : '请升级app版本')
     default:
-      return toastError(httpTexts[number] ?? (message || msg))
+      return toastFailure(failure)
   }
 }

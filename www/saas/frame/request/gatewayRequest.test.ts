@@ -1,18 +1,20 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { server } from './fakeServer'
 import { Bus } from '../bus'
+import { handleBizError, toastFailure } from './errorHandler'
 import { gatewayRequest } from './gatewayRequest'
 
-rs.mock('./errorHandler', () => ({ handleBizError: rs.fn() }))
+rs.mock('./errorHandler', () => ({ handleBizError: rs.fn(), toastFailure: rs.fn() }))
 
 const tokenPath = 'getDravikToken'
-const success = { status: 200, code: 10000, data: null, message: 'success' }
 const token = { accessToken: 'abc', channel: 'SAAS', expiresIn: 3600 }
 let tokenAnswer: typeof server.answer
 
 beforeEach(() => {
   Bus.emit('CHANGE_STORE')
   server.sent = []
+  rs.mocked(handleBizError).mockClear()
+  rs.mocked(toastFailure).mockClear()
   tokenAnswer = () => ({ body: { code: 10000, data: token } })
   server.answer = (url) =>
     url.includes(tokenPath) ? tokenAnswer(url) : { body: { code: 10000, data: 'row' } }
@@ -45,8 +47,10 @@ test('calls share one token until 20 seconds before its end, and until the shop 
 test('without a token a reading call finds nothing, and a change fails', async () => {
   const refusal = { message: '平台未授权，操作未提交' }
   tokenAnswer = () => ({ body: { code: 10000, data: null } })
-  await expect(gatewayRequest('/list')).resolves.toEqual(success)
-  await expect(gatewayRequest('/bind', { changes: true })).rejects.toMatchObject(refusal)
+  await expect(gatewayRequest('/list')).resolves.toBeNull()
+  await expect(gatewayRequest('/find', { method: 'post', reads: true })).resolves.toBeNull()
+  await expect(gatewayRequest('/bind', { method: 'post' })).rejects.toMatchObject(refusal)
+  expect(toastFailure).toHaveBeenCalledWith(expect.objectContaining(refusal))
 
   // Signed out while the token is on its way.
   tokenAnswer = async () => {
@@ -54,8 +58,8 @@ test('without a token a reading call finds nothing, and a change fails', async (
     Bus.emit('UNAUTHORIZED')
     return { body: { code: 10000, data: token } }
   }
-  await expect(gatewayRequest('/list')).resolves.toEqual(success)
-  await expect(gatewayRequest('/bind', { changes: true })).rejects.toMatchObject(refusal)
+  await expect(gatewayRequest('/list')).resolves.toBeNull()
+  await expect(gatewayRequest('/bind', { method: 'post' })).rejects.toMatchObject(refusal)
   expect(asked()).not.toContain('/bind')
 })
 
@@ -69,4 +73,34 @@ test.for([
   tokenAnswer = () => ({ body: { code: 10000, data: token } })
   await gatewayRequest('/b').catch(() => {})
   expect(asked()).toEqual(requests)
+})
+
+test('every call that a refused token keeps from the gateway says so, unless it is a quiet one', async () => {
+  tokenAnswer = () => ({ body: { code: 7, message: '门店未开通' } })
+  for (const showError of [true, true, false]) {
+    await expect(gatewayRequest('/a', {}, showError)).rejects.toMatchObject({ code: 7 })
+  }
+  expect(handleBizError).toHaveBeenCalledTimes(2)
+})
+
+test('a token that the gateway has dropped is replaced once, and signs nobody out', async () => {
+  let good = 'new'
+  tokenAnswer = () => {
+    const accessToken = server.sent.length === 1 ? 'old' : 'new'
+    return { body: { code: 10000, data: { ...token, accessToken } } }
+  }
+  const { answer } = server
+  server.answer = (url) => {
+    const isKnown = server.sent.at(-1)!.headers['Authorization'] === `Bearer ${good}`
+    return url.includes(tokenPath) || isKnown ? answer(url) : { status: 401 }
+  }
+  const calls = ['/a', '/b'].map((url) => gatewayRequest(url, { method: 'post' }))
+  expect(await Promise.all(calls)).toEqual(['row', 'row'])
+  expect(asked()).toEqual(['token', '/a', '/b', 'token', '/a', '/b'])
+
+  good = 'none'
+  await expect(gatewayRequest('/c')).rejects.toMatchObject({ code: 401 })
+  expect(asked().slice(6)).toEqual(['/c', 'token', '/c'])
+  expect(toastFailure).toHaveBeenCalledOnce()
+  expect(handleBizError).not.toHaveBeenCalled()
 })

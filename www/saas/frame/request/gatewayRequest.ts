@@ -2,7 +2,7 @@ import { BIZ } from '../apiPrefixes'
 import { Bus } from '../bus'
 import { eventNames } from '../eventNames'
 import { appConfig } from '../settings'
-import { handleBizError } from './errorHandler'
+import { handleBizError, toastFailure } from './errorHandler'
 import {
   createRequest,
   request,
@@ -25,6 +25,8 @@ export interface GatewayAuthInfo {
 
 interface CachedInfo {
   info: Promise<GatewayAuthInfo | undefined>
+  /** The token in it, once it has arrived. */
+  token?: string
   until: number
 }
 
@@ -42,14 +44,12 @@ for (const name of [eventNames.UNAUTHORIZED, eventNames.CHANGE_STORE]) {
 function fetchInfo(): CachedInfo {
   const path = `${BIZ.MID_ORDER}/dravik/getDravikToken`
   const options = { method: 'post', data: { refreshToken: '' } } as const
-  const answer = request<GatewayAuthInfo | null>(path, options)
-  const fetched: CachedInfo = {
-    info: answer.then(({ data }) => data ?? undefined),
-    until: Infinity,
-  }
-  answer.then(
-    ({ data }) => {
-      fetched.until = Date.now() + ((data?.expiresIn ?? 0) - 20) * 1000
+  const info = request<GatewayAuthInfo | null>(path, options, false).then((it) => it ?? undefined)
+  const fetched: CachedInfo = { info, until: Infinity }
+  info.then(
+    (known) => {
+      fetched.token = known?.accessToken
+      fetched.until = Date.now() + ((known?.expiresIn ?? 0) - 20) * 1000
     },
     // The backend's refusal stands until the next sign-in; a bad network gets better.
     ({ status }: ResponseEnvelope) => {
@@ -60,44 +60,70 @@ function fetchInfo(): CachedInfo {
 }
 
 /** The shop's record for the gateway; nothing when it has none, or signed out meanwhile. */
-export async function getZelvoAuthInfo(): Promise<GatewayAuthInfo | undefined> {
+export async function getZelvoAuthInfo(showError = true): Promise<GatewayAuthInfo | undefined> {
   const signIn = signIns
   if (!cached || cached.until <= Date.now()) cached = fetchInfo()
-  const info = await cached.info
-  return signIn === signIns ? info : undefined
+  try {
+    const info = await cached.info
+    return signIn === signIns ? info : undefined
+  } catch (failure) {
+    // Everybody who waited for it, or comes later, is told: their own call has failed.
+    if (showError && signIn === signIns) handleBizError(failure as ResponseEnvelope)
+    throw failure
+  }
 }
 
 const send = createRequest(appConfig.zelvoApiServer, () => ({}))
 
+const headersFor = (info: GatewayAuthInfo) => ({
+  Authorization: `Bearer ${info.accessToken}`,
+  channel: info.channel,
+  deviceId: info.deviceId,
+  authType: 'oidc',
+  shop_ext_data: info.shopExtData,
+  sign: info.sign,
+})
+
 export interface GatewayOptions extends RequestOptions {
-  /** Marks a call that changes something: it fails where a reading call would find nothing. */
-  changes?: boolean
+  /** This POST changes nothing: for a shop that the platform doesn't know it finds nothing, as a GET. */
+  reads?: boolean
 }
 
 /**
- * A request to the platform gateway. For a shop without a gateway token nothing is sent: a reading
- * call resolves with `data` null, a call marked `changes` rejects.
+ * A request to the platform gateway. For a shop without a gateway token nothing is sent: what reads
+ * finds nothing, what changes something fails. Resolves with the whole answer.
  */
-export async function gatewayRequest<Data = unknown>(
+export async function fullGatewayRequest<Data = unknown>(
   url: string,
-  { changes, ...options }: GatewayOptions = {},
+  { reads, ...options }: GatewayOptions = {},
   showError = true,
 ): Promise<ResponseEnvelope<Data | null>> {
-  const info = await getZelvoAuthInfo()
-  if (!info?.accessToken) {
-    if (!changes) return { status: 200, code: 10000, message: 'success', data: null }
-    const refusal = { status: 600, code: 600, message: '平台未授权，操作未提交', data: null }
-    if (showError) handleBizError(refusal)
-    throw refusal
+  const signIn = signIns
+  function told(failure: ResponseEnvelope) {
+    if (showError && signIn === signIns) toastFailure(failure)
+    return failure
   }
-  const headers = {
-    Authorization: `Bearer ${info.accessToken}`,
-    channel: info.channel,
-    deviceId: info.deviceId,
-    authType: 'oidc',
-    shop_ext_data: info.shopExtData,
-    sign: info.sign,
-    ...options.headers,
+
+  for (let isRepeated = false; ; isRepeated = true) {
+    const info = await getZelvoAuthInfo(showError)
+    if (!info?.accessToken) break
+    const headers = { ...headersFor(info), ...options.headers }
+    try {
+      return await send<Data>(url, { ...options, headers }, false)
+    } catch (failure) {
+      const { code } = failure as ResponseEnvelope
+      if (isRepeated || Number(code) !== 401) throw told(failure as ResponseEnvelope)
+      // The gateway has dropped the token before its time. Another call may have a new one already.
+      if (cached?.token === info.accessToken) cached = undefined
+    }
   }
-  return send<Data>(url, { ...options, headers }, showError)
+  if (reads ?? (options.method ?? 'get') === 'get') {
+    return { status: 200, code: 10000, message: 'success', data: null }
+  }
+  throw told({ status: 600, code: 600, message: '平台未授权，操作未提交', data: null })
 }
+
+/** The same, resolving with the answer's data; null for a shop that the platform doesn't know. */
+export const gatewayRequest = async <Data = unknown>(
+  ...call: Parameters<typeof fullGatewayRequest>
+): Promise<Data | null> => (await fullGatewayRequest<Data>(...call)).data

@@ -45,6 +45,6 @@ test('a broken monitor does not turn a saved payment into a failure', async () =
   })
   const quiet = rs.spyOn(console, 'error').mockImplementation(() => {})
   server.answer = () => ({ body: { code: 10000, data: { status: 2 } } })
-  await expect(payMonitorRequest('/state')).resolves.toMatchObject({ code: 10000 })
+  await expect(payMonitorRequest('/state')).resolves.toEqual({ status: 2 })
   quiet.mockRestore()
 })

@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { server } from './fakeServer'
 import { core } from '../core'
 import { androidHost } from '../host/fakeHost'
-import { handleBizError } from './errorHandler'
-import { request } from './requestFactory'
+import { handleBizError, toastFailure } from './errorHandler'
+import { fullRequest, request } from './requestFactory'
 
-rs.mock('./errorHandler', () => ({ handleBizError: rs.fn() }))
+rs.mock('./errorHandler', () => ({ handleBizError: rs.fn(), toastFailure: rs.fn() }))
 
 beforeEach(() => {
   server.sent = []
@@ -32,7 +32,7 @@ test.for([
   ['no answer', 'rejected', failed(600, '网络请求超时')],
 ] as const)('%j is %s', async ([answer, outcome, envelope]) => {
   server.answer = () => answer
-  const result = await settle(request('/orders'))
+  const result = await settle(fullRequest('/orders'))
   expect(result).toEqual([outcome, expect.objectContaining(envelope)])
   expect(handleBizError).toHaveBeenCalledTimes(outcome === 'rejected' ? 1 : 0)
 })
@@ -43,7 +43,7 @@ test('host calls: an answer, an error, no answer, no such method', async () => {
     share: () => ({ error: { code: 7, message: '已取消' } }),
     trackSA: () => ({}),
   })
-  const call = (method: string) => settle(request(method, { method: 'app' }))
+  const call = (method: string) => settle(fullRequest(method, { method: 'app' }))
   expect(await call('scanCode')).toEqual(['resolved', expect.objectContaining({ data: '690' })])
   const refusal = { status: 200, code: 7, message: '已取消', data: null }
   expect(await call('share')).toEqual(['rejected', refusal])
@@ -78,7 +78,7 @@ test('a silent failure is still tracked, without the token; a failed tracking is
   androidHost({ trackSA })
   core.accessToken = () => 'secret'
   server.answer = () => ({ status: 500 })
-  const [, envelope] = await settle(request('/orders', { method: 'post' }, false))
+  const [, envelope] = await settle(fullRequest('/orders', { method: 'post' }, false))
   expect(handleBizError).not.toHaveBeenCalled()
   const events = trackSA.mock.calls.map(([event]: unknown[]) => event)
   expect(events).toMatchObject([
@@ -89,17 +89,44 @@ test('a silent failure is still tracked, without the token; a failed tracking is
 })
 
 test('an answer to another user or shop reaches nobody, and signs nobody out', async () => {
-  core.accessToken = () => 'old'
-  server.answer = () => {
-    core.accessToken = () => 'new'
-    return { body: { code: 4013, data: ['old shop'] } }
+  for (const code of [4013, 10000]) {
+    core.user = () => ({ id: 7, storeId: 1 })
+    server.answer = () => {
+      core.user = () => ({ id: 7, storeId: 2 })
+      return { body: { code, data: ['old shop'] } }
+    }
+    expect(await settle(fullRequest('/orders'))).toEqual(['rejected', expect.anything()])
   }
-  expect(await settle(request('/orders'))).toEqual(['rejected', expect.anything()])
-  core.accessToken = () => 'old'
-  server.answer = () => {
-    core.accessToken = () => 'new'
-    return { body: { code: 10000, data: ['old shop'] } }
-  }
-  expect(await settle(request('/orders'))).toEqual(['rejected', expect.anything()])
   expect(handleBizError).not.toHaveBeenCalled()
+})
+
+test('who has signed in again learns what became of a request, and is not signed out by it', async () => {
+  for (const [code, outcome] of [
+    [10000, 'resolved'],
+    [4013, 'rejected'],
+  ] as const) {
+    core.accessToken = () => 'old'
+    server.answer = () => {
+      core.accessToken = () => 'new'
+      return { body: { code, data: 12 } }
+    }
+    expect(await settle(fullRequest('/save'))).toEqual([outcome, expect.objectContaining({ code })])
+  }
+  expect(handleBizError).not.toHaveBeenCalled()
+  expect(toastFailure).toHaveBeenCalledOnce()
+})
+
+test('codes arrive as the kind that pages compare with, at any depth', async () => {
+  const data = {
+    list: [{ status: '2', lines: [{ status: true, type: 0, differ: null }] }],
+    differ: '',
+    status: 'INIT',
+  }
+  server.answer = () => ({ body: { code: 10000, data } })
+  const codes = { status: Number, differ: Number, type: String }
+  expect(await request('/orders', { codes })).toEqual({
+    list: [{ status: 2, lines: [{ status: true, type: '0', differ: null }] }],
+    differ: '',
+    status: 'INIT',
+  })
 })

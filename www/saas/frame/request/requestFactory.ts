@@ -1,11 +1,13 @@
 import { type HttpReply, transport } from '@shared/transport'
+import { core } from '../core'
 import { trackSA } from '../host/hostTracking'
 import { nativeTransport } from '../host/nativeTransport'
 import { appConfig } from '../settings'
-import { handleBizError } from './errorHandler'
+import { handleBizError, toastFailure } from './errorHandler'
+import { type Codes, readCodes } from './readCodes'
 import { type Headers, storeBearer, storeHeaders } from './storeHeaders'
 
-/** An answer of a backend or the host. Successful calls resolve with it, failed ones reject with it. */
+/** The whole answer of a backend or the host; failed calls reject with it. */
 export interface ResponseEnvelope<Data = unknown> {
   /** 10000, as number or text, is success. Some services answer with `returnCode` instead. */
   code?: number | string
@@ -19,22 +21,44 @@ export interface ResponseEnvelope<Data = unknown> {
   error?: HttpReply
 }
 
+type QueryValue = string | number | boolean | null | undefined
+
+/**
+ * What a query may hold: a list is its entries under one name, what has no value is left out. A
+ * feature describes its query by a `type`; the compiler can't look into an `interface`.
+ */
+export type Query = Record<string, QueryValue | readonly QueryValue[]>
+
 export interface RequestOptions {
   /** "upload" posts a multipart form; "app" calls the host method that the url names. */
   method?: 'get' | 'post' | 'upload' | 'app'
   data?: unknown
-  params?: object
+  params?: Query
   /** Laid over the default headers. */
   headers?: Headers
+  /** Fields of the answer that pages compare: `{ status: Number }`. */
+  codes?: Codes
 }
 
-export type RequestFunction = <Data = unknown>(
+type FullRequest = <Data = unknown>(
   url: string,
   options?: RequestOptions,
   showError?: boolean,
 ) => Promise<ResponseEnvelope<Data>>
 
+/** The same request function, giving the answer's data alone. */
+export const dataOf =
+  (send: FullRequest) =>
+  async <Data = unknown>(...call: Parameters<FullRequest>): Promise<Data> =>
+    (await send<Data>(...call)).data
+
 const timeLimit = 30_000
+
+/** Whose pages are open; nobody's before the sign-in. */
+function openFor() {
+  const { id, storeId } = core.user()
+  return id === undefined ? undefined : `${id}/${storeId}`
+}
 
 function track(url: string, method: string, status: string, more: Record<string, unknown>) {
   const data = { url, method, status, timestamp: Date.now(), ...more }
@@ -55,21 +79,22 @@ async function callHost(method: string, data: unknown): Promise<ResponseEnvelope
 export interface Reply extends HttpReply {
   body: Partial<ResponseEnvelope>
   /** The query of its request. */
-  params?: object
+  params?: Query
 }
 
 const isSuccess = ({ code, returnCode }: ResponseEnvelope) =>
   [code, returnCode].some((result) => String(result) === '10000')
 
 /**
- * Makes a request function for a server. `defaultHeaders` is asked anew for every request;
- * `onReply` sees every reply with a 2xx status before its success is judged.
+ * Makes a request function for a server; `dataOf` makes the usual one of it. `defaultHeaders` is
+ * asked anew for every request; `onReply` sees every reply with a 2xx status before its success is
+ * judged.
  */
 export function createRequest(
   server: string = appConfig.apiServer,
   defaultHeaders: () => Headers = storeHeaders,
   onReply?: (reply: Reply) => void,
-): RequestFunction {
+): FullRequest {
   function tellHook(reply: Reply) {
     try {
       onReply?.(reply)
@@ -106,13 +131,18 @@ export function createRequest(
   }
 
   return async <Data>(url: string, options: RequestOptions = {}, showError = true) => {
-    const signIn = storeBearer()
+    const [token, viewer] = [storeBearer(), openFor()]
     const isHostCall = options.method === 'app'
     const envelope = await (isHostCall ? callHost(url, options.data) : send(url, options))
-    // Another user or shop has signed in meanwhile: the answer is nothing to this one.
-    const isLate = !isHostCall && signIn !== undefined && storeBearer() !== signIn
-    if (isSuccess(envelope) && !isLate) return envelope as ResponseEnvelope<Data>
-    if (showError && !isLate) handleBizError(envelope)
+    // The pages of another user or shop are open by now: the answer is nothing to them.
+    const isLate = !isHostCall && viewer !== undefined && openFor() !== viewer
+    if (isSuccess(envelope) && !isLate) {
+      if (options.codes) readCodes(envelope.data, options.codes)
+      return envelope as ResponseEnvelope<Data>
+    }
+    // A token that has been replaced meanwhile may well be refused: that signs nobody out.
+    const isReplaced = !isHostCall && !!storeBearer() && storeBearer() !== token
+    if (showError && !isLate) (isReplaced ? toastFailure : handleBizError)(envelope)
     track(url, options.method ?? 'get', 'error', {
       code: envelope.code ?? envelope.returnCode,
       desc: envelope.message || envelope.msg || '请求响应报错',
@@ -121,5 +151,8 @@ export function createRequest(
   }
 }
 
-/** Requests to the store backend, and calls of the host. */
-export const request = createRequest()
+/** Requests to the store backend, and calls of the host. Resolves with the whole answer. */
+export const fullRequest = createRequest()
+
+/** The same, resolving with the answer's data. */
+export const request = dataOf(fullRequest)

@@ -4,10 +4,12 @@ import { CUserInfo } from '../utils/commonUtils'
 /** Headers by name; one without a value is not sent. */
 export type Headers = Record<string, string | undefined>
 
-/** The store backend's token as it and the host's pages take it: no blank after "Bearer". */
+/** A token of the store backend as it and the host's pages take it: no blank after "Bearer". */
+export const bearerOf = (token: string) => `Bearer${token}`
+
 export function storeBearer() {
   const token = core.accessToken() || CUserInfo.getSession<string>('accessToken')
-  return token ? `Bearer${token}` : undefined
+  return token ? bearerOf(token) : undefined
 }
 
 export const storeHeaders = (): Headers => ({

@@ -13,10 +13,13 @@ const configure = (settings: object) => Object.assign(appConfig, settings)
 
 let answer: object
 
+const user = { customUser: { orgId: 1 } }
+
 server.answer = (url) => {
-  const accountId = new URL(url, 'http://backend').searchParams.get('accountId')
-  const data = accountId ? { token: { access_token: `token-${accountId}` } } : answer
-  return { body: { code: 10000, data } }
+  const { pathname, searchParams } = new URL(url, 'http://backend')
+  const accountId = searchParams.get('accountId')
+  const login = accountId ? { token: { access_token: `token-${accountId}` } } : answer
+  return { body: { code: 10000, data: pathname.endsWith('getUserByToken') ? user : login } }
 }
 
 beforeEach(() => {
@@ -39,10 +42,11 @@ test.for([
   await expect(loginByAccount('13800006621')).resolves.toEqual({
     accessToken: token,
     requestId: 'R',
+    user,
   })
-  expect(server.sent.map(({ headers }) => headers['Authorization'])).toEqual(
-    server.sent.map(() => undefined),
-  )
+  // Never the old token.
+  const sent = server.sent.map(({ headers }) => headers['Authorization'])
+  expect(new Set(sent)).toEqual(new Set([undefined, `Bearer${token}`]))
 })
 
 test('a user without any shop is refused', async () => {

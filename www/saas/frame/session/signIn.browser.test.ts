@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { newPage, openProduct, pageErrors } from '@sandbox/browser'
+import { newPage, openProduct, pageErrors, tap } from '@sandbox/browser'
 
 const openShops = (page: Page) =>
   page.evaluate(() => {
@@ -10,12 +10,12 @@ const openShops = (page: Page) =>
 test('a browser asks for an account; another shop is chosen and stays chosen', async () => {
   const page = await openProduct({ product: 'saas', host: 'browser' })
   await page.getByPlaceholder('请输入账号').fill('13800006621')
-  await page.getByRole('button', { name: '登录' }).click()
+  await tap(page, '登录')
   await page.waitForURL(/#\/$/)
 
   await openShops(page)
   await page.getByText('滨江快修店').click()
-  await page.getByRole('button', { name: '确定' }).click()
+  await tap(page, '确定')
   await page.waitForURL(/#\/$/)
   await page.reload()
   await openShops(page)
@@ -30,11 +30,45 @@ test.for(['prt-android', 'prt-ios'] as const)('%s signs in by itself, and again'
   )
   await openShops(page)
   await page.getByText('滨江快修店').click()
-  await page.getByRole('button', { name: '确定' }).click()
+  await tap(page, '确定')
   await page.getByText('登录已过期').waitFor()
   const loaded = page.waitForRequest(/listBySourceIds/)
-  await page.getByRole('button', { name: '重新登录' }).click()
+  await tap(page, '重新登录')
   await loaded
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a form outlives its session, and a slow counter keeps nobody waiting', async () => {
+  const page = await newPage()
+  let letIn = () => {}
+  await page.route('**/prt/user/new/login', async (route) => {
+    await new Promise<void>((resolve) => {
+      letIn = resolve
+    })
+    await route.continue()
+  })
+  // Never answered.
+  await page.route('**/workRemind', () => {})
+  await page.route(
+    '**/supplier/insert',
+    (route) => route.fulfill({ json: { code: 4013, message: '登录已过期' } }),
+    { times: 1 },
+  )
+  await openProduct({ page, product: 'saas', host: 'prt-android', route: '/suppliers' })
+  await page.getByText('加载中...').waitFor()
+  letIn()
+
+  await tap(page, '新增供应商')
+  await page.getByPlaceholder('供应商简称', { exact: true }).fill('快达灯具')
+  await page.getByPlaceholder('供应商的手机号').fill('13900008399')
+  await tap(page, '保存')
+  await page.getByText('登录已过期').waitFor()
+  await tap(page, '重新登录')
+  await expect.poll(() => page.getByRole('dialog').isVisible()).toBe(false)
+  letIn()
+  await expect.poll(() => page.evaluate(() => sessionStorage['saas:accessToken'])).toBeTruthy()
+  await tap(page, '保存')
+  await page.getByText('添加成功').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

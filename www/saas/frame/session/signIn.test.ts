@@ -14,7 +14,7 @@ import { useStoreStore } from './shops/store'
 import { useAuthStore } from './store'
 import { useUserStore } from './user/store'
 
-const { AUTHORIZED, UNAUTHORIZED } = eventNames
+const { UNAUTHORIZED } = eventNames
 
 /** The user works for two shops, each with an account and a token of its own. */
 const shops = [
@@ -103,7 +103,7 @@ afterEach(() => {
   rs.restoreAllMocks()
 })
 
-test('a host from "3.80" hands its user over, and signs in again when asked to', async () => {
+test('a host from "3.80" hands its user over; who comes back to their shop goes on as before', async () => {
   androidHost({ htmlInfo: () => ({ data: host }) })
   await open()
   window.$$appUserInfo = host
@@ -118,20 +118,44 @@ test('a host from "3.80" hands its user over, and signs in again when asked to',
   Bus.emit(UNAUTHORIZED, { message: '再次过期' })
   await expect.poll(dialog).not.toBeNull()
   expect(dialog()!.textContent).toContain('登录已过期')
-  expect([auth.accessToken, useStoreStore().list, CUserInfo.getSession('accessToken')]).toEqual([
-    '',
-    [],
-    undefined,
-  ])
+  expect([auth.accessToken, CUserInfo.getSession('accessToken')]).toEqual(['', undefined])
+  expect([auth.isAuthorized, useStoreStore().list.length]).toEqual([true, 2])
+  // The host may know another of their shops.
+  answers['login'] = () => ({ token: tokenOf(22), requestId: 'R', ...userOf('token-22') })
+  tap('confirm')
+  await expect.poll(() => auth.accessToken).toBe('token-11')
+  expect([auth.reload, sentTo('/login').length]).toEqual([0, 2])
+
+  // Somebody else.
+  Bus.emit(UNAUTHORIZED)
+  await expect.poll(dialog).not.toBeNull()
+  const customUser = { ...userOf('token-11').customUser, userId: 9, accountId: 33 }
+  answers['login'] = () => ({ token: tokenOf(33), requestId: 'R', customUser, storeList: [] })
+  const home = useHomeStore()
+  home.editedMenu = []
+  tap('confirm')
+  await expect.poll(() => auth.accessToken).toBe('token-33')
+  expect([auth.reload, home.editedMenu]).toEqual([1, undefined])
+})
+
+test('a host that failed to hand over its user is asked for them', async () => {
+  const htmlInfo = rs.fn(() => ({ data: host }))
+  androidHost({ htmlInfo })
+  rs.useFakeTimers()
+  await open()
+  await rs.advanceTimersByTimeAsync(3000)
+  rs.useRealTimers()
+  await expect.poll(dialog).not.toBeNull()
+  expect(htmlInfo).not.toHaveBeenCalled()
   tap('confirm')
   await signedIn()
-  expect([auth.accessToken, auth.reload, sentTo('/login').length]).toEqual(['token-11', 1, 2])
+  expect(htmlInfo).toHaveBeenCalledOnce()
 })
 
 test("an older host's own token is used, and leaving closes its web view", async () => {
   const closeWebView = rs.fn(() => ({}))
   androidHost({ closeWebView })
-  setUserAgent('PRT/ANDROID-3.100')
+  setUserAgent('PRT/ANDROID-3.79')
   await open()
   window.$$appUserInfo = { ...host, accessToken: 'token-22', requestId: 'old' }
   await signedIn()
@@ -149,10 +173,15 @@ test('a browser without a token shows the login page, whose sign-in leads home',
   await expect.poll(page).toBe('login')
   await core.router.push({ name: 'home' })
   await expect.poll(page).toBe('login')
-  Bus.emit(AUTHORIZED, { accessToken: 'token-11', requestId: 'R' })
+  const [first, second] = [11, 22].map((id) => ({
+    accessToken: `token-${id}`,
+    requestId: 'R',
+    user: userOf(`token-${id}`),
+  }))
+  // Tapped twice: the first counts.
+  await Promise.all([auth.signIn(first as never), auth.signIn(second as never)])
   await expect.poll(page).toBe('home')
-  Bus.emit(AUTHORIZED, { accessToken: 'token-22', requestId: 'R' })
-  await Promise.resolve()
+  await auth.signIn(second as never)
   expect([auth.appState, auth.accessToken]).toEqual(['authorized', 'token-11'])
 })
 
@@ -167,15 +196,14 @@ test('the app comes back to the shop chosen last, at most once', async () => {
   expect([auth.accessToken, sentTo('loginByRequestId').length]).toEqual(['token-11', 1])
 })
 
-test('a shop that lets the user in no longer keeps them out only once', async () => {
+test('a shop that lets the user in no longer leaves them in the one they signed in to', async () => {
   CUserInfo.setSession('accessToken', 'token-11')
   CUserInfo.setSession('requestId', 'R')
   CUserInfo.setLocal('accountId', 22)
   answers['loginByRequestId'] = () => refusal
   await open('/settings')
-  await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
-  Bus.emit(AUTHORIZED, { accessToken: 'token-11', requestId: 'R' })
   await signedIn()
+  expect([auth.accessToken, CUserInfo.getLocal('accountId')]).toEqual(['token-11', undefined])
 })
 
 test('another shop: the old one leaves nothing behind', async () => {
@@ -183,9 +211,10 @@ test('another shop: the old one leaves nothing behind', async () => {
   CUserInfo.setSession('requestId', 'R')
   await open()
   await signedIn()
+  useHomeStore().editedMenu = []
   await auth.changeStore(shops[1]!)
-  expect(useStoreStore().list).toEqual([])
   await signedIn()
+  expect([auth.reload, useHomeStore().editedMenu]).toEqual([1, undefined])
   expect(useStoreStore().currentStore.storeName).toBe('城西店')
   expect([auth.accessToken, auth.isFirstLogin, CUserInfo.getLocal('accountId')]).toEqual([
     'token-22',
@@ -193,22 +222,42 @@ test('another shop: the old one leaves nothing behind', async () => {
     22,
   ])
 
+  // Refused, or let in without a word on the user: both leave the old shop as it was.
   answers['loginByRequestId'] = () => refusal
-  await auth.changeStore(shops[0]!)
-  await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
+  await expect(auth.changeStore(shops[0]!)).rejects.toMatchObject(refusal)
+  answers['loginByRequestId'] = () => ({ token: tokenOf(11) })
+  answers['getUserByToken'] = () => null
+  await expect(auth.changeStore(shops[0]!)).rejects.toThrow()
+  expect([auth.accessToken, auth.isAuthorized, auth.reload]).toEqual(['token-22', true, 1])
+  expect(CUserInfo.getLocal('accountId')).toBe(22)
 })
 
-test('another shop can be chosen while the loads still run', async () => {
+test('nobody waits for the counts and the menu, also not to choose another shop', async () => {
   CUserInfo.setSession('accessToken', 'token-11')
   CUserInfo.setSession('requestId', 'R')
-  answers['workRemind'] = () => new Promise(() => {})
+  answers['workRemind'] = answers['getWorkbench'] = () => new Promise(() => {})
   await open()
-  await expect.poll(() => useStoreStore().list.length).toBe(2)
-  answers['workRemind'] = () => ({})
+  await signedIn()
   await auth.changeStore(shops[1]!)
   await signedIn()
   expect(sentTo('loginByRequestId')[0]!.params).toMatchObject({ requestId: 'R', accountId: 22 })
   expect([auth.accessToken, auth.requestId]).toEqual(['token-22', 'R'])
+})
+
+test.for([
+  [1, 'settings'],
+  ['0', 'settings'],
+  [null, 'actioningWay'],
+  // The answer lacks the shop: it may well have its costing.
+  ['no shop', 'settings'],
+] as const)('a shop with the costing %s opens at %s', async ([accountingWay, page]) => {
+  const storeList = accountingWay === 'no shop' ? null : [{ ...shops[0], accountingWay }]
+  answers['getUserByToken'] = () => ({ ...userOf('token-11'), storeList })
+  CUserInfo.setSession('accessToken', 'token-11')
+  await open('/settings')
+  await signedIn()
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(core.router.currentRoute.value.name).toBe(page)
 })
 
 test('a failed load keeps nobody out, but without the user there is no sign-in', async () => {
@@ -220,31 +269,7 @@ test('a failed load keeps nobody out, but without the user there is no sign-in',
   answers['getUserByToken'] = () => refusal
   Bus.emit(UNAUTHORIZED)
   await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
-  Bus.emit(AUTHORIZED, { accessToken: 'token-11', requestId: 'R' })
-  await expect.poll(() => auth.accessToken).toBe('token-11')
-  await expect.poll(() => auth.accessToken).toBe('')
-  answers['getUserByToken'] = () => userOf('token-11')
-  Bus.emit(AUTHORIZED, { accessToken: 'token-11', requestId: 'R' })
-  await signedIn()
-})
-
-test('a sign-out during the loads is not undone by their end', async () => {
-  let finish = (_counts: unknown) => {}
-  answers['workRemind'] = () =>
-    new Promise((resolve) => {
-      finish = resolve
-    })
   CUserInfo.setSession('accessToken', 'token-11')
-  CUserInfo.setSession('requestId', 'old')
-  await open()
-  await expect.poll(() => sentTo('workRemind').length).toBe(1)
-  Bus.emit(UNAUTHORIZED)
-  await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
-
-  answers['workRemind'] = () => ({})
-  Bus.emit(AUTHORIZED, { accessToken: 'token-22', requestId: 'new' })
-  await signedIn()
-  finish({})
-  await new Promise((resolve) => setTimeout(resolve, 20))
-  expect([auth.accessToken, auth.requestId]).toEqual(['token-22', 'new'])
+  await auth.authorize()
+  expect([auth.accessToken, auth.appState]).toEqual(['', 'unauthorize'])
 })

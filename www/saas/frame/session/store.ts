@@ -5,23 +5,16 @@ import { Bus } from '../bus'
 import { core } from '../core'
 import { eventNames } from '../eventNames'
 import { useHomeStore } from '../home/store'
-import { hostHas } from '../host/hostGate'
 import { type AppUserInfo, trackLoadEnd, trackOnce } from '../host/nativeBridge'
 import { resetStores } from '../store/lifecycle'
+import type { Id } from '../types'
 import { CUserInfo, delay, isInApp } from '../utils/commonUtils'
-import { getToken, type SignedIn } from './login'
-import type { Id } from './shops/api'
+import { loginByHost, loginByToken, loginToShop, type SignedIn } from './login'
 import { useStoreStore } from './shops/store'
 import { askToSignIn } from './signOutDialog'
 import { useUserStore } from './user/store'
 
 const { AUTHORIZED, UNAUTHORIZED, CHANGE_STORE } = eventNames
-
-/** What `AUTHORIZED` brings. */
-export interface AuthorizedPayload extends SignedIn {
-  /** The sign-in has just changed the shop, and won't do so again. */
-  shopChosen?: boolean
-}
 
 /** Of a failed request the user may read the message; of an error in the page they may not. */
 type Failure = { message?: string } | Error | undefined
@@ -35,11 +28,28 @@ declare global {
 
 const track = (eventName: string, desc: string) => trackOnce({ eventName, data: { desc } })
 
-const isOnLoginPage = () => core.router.currentRoute.value.path === '/login'
+const pageName = () => core.router.currentRoute.value.name
 
 async function takeHandOver() {
   for (let waits = 0; window.$$appUserInfo === undefined && waits < 2000; waits++) await delay(1)
-  return window.$$appUserInfo
+  if (window.$$appUserInfo === undefined) throw new Error('The host hands over no user')
+}
+
+/**
+ * Signs in to the shop that the user chose last; where that fails, they stay in the one they are in.
+ * Who opens the app at home begins in the shop that the host knows.
+ */
+async function inChosenShop(signedIn: SignedIn, isBack: boolean): Promise<SignedIn> {
+  const { requestId, user } = signedIn
+  if (!requestId) return signedIn
+  const { accountId } = user.customUser
+  if (pageName() === 'home' && !isBack) CUserInfo.setLocal('accountId', accountId)
+  const remembered = String(CUserInfo.getLocal<Id>('accountId'))
+  const chosen = user.storeList?.find((shop) => String(shop.accountId) === remembered)
+  if (!chosen || remembered === String(accountId)) return signedIn
+  // Remembered again once the shop lets the user in: one that doesn't is tried only once.
+  CUserInfo.setLocal('accountId', undefined)
+  return loginToShop({ requestId, accountId: chosen.accountId }).catch(() => signedIn)
 }
 
 /**
@@ -48,11 +58,12 @@ async function takeHandOver() {
  */
 export const useAuthStore = defineStore('auth', {
   state: () => ({
+    /** Empty also while the user of the open pages is asked to sign in again. */
     accessToken: '',
-    /** The user's sign-in, whatever the shop: with it they sign in to another one. */
     requestId: '',
+    /** Pages are open from "authorized" on, and until the stores are reset. */
     appState: 'unauthorize' as 'unauthorize' | 'authorizing' | 'authorized',
-    /** Until the page's first sign-out, change of shop or repeated sign-in. */
+    /** Until the page's first sign-out or change of shop. */
     isFirstLogin: true,
     /** The app rebuilds its pages whenever this changes. */
     reload: 0,
@@ -72,8 +83,8 @@ export const useAuthStore = defineStore('auth', {
     /** One sign-in, one sign-out, and so on: what comes out of turn has no effect. */
     async appListener() {
       for (;;) {
-        const [, signedIn] = await Bus.take<AuthorizedPayload>(AUTHORIZED)
-        void this.authorized(signedIn)
+        const [, signedIn] = await Bus.take<SignedIn>(AUTHORIZED)
+        this.authorized(signedIn)
         const [event, failure] = await Bus.take<Failure>([UNAUTHORIZED, CHANGE_STORE])
         if (event === CHANGE_STORE) this.clearState()
         else this.unAuthorized(failure)
@@ -81,108 +92,100 @@ export const useAuthStore = defineStore('auth', {
     },
 
     async authorize() {
-      this.appState = 'authorizing'
+      if (!this.isAuthorized) this.appState = 'authorizing'
       track('saas_h5_read_auth_user_info_start', 'store中开始读取用户token和user信息')
       try {
-        const signedIn = await this.getUserInfo()
-        if (signedIn.accessToken) Bus.emit(AUTHORIZED, signedIn)
-        else this.unAuthorized()
+        await this.signIn(await this.getUserInfo())
       } catch (failure) {
         this.unAuthorized(failure as Failure)
       }
     },
 
-    async getUserInfo(): Promise<Partial<SignedIn>> {
-      if (isInApp()) {
-        const handedOver = await takeHandOver()
-        if (handedOver === undefined) throw new Error()
-        const user = useUserStore()
-        if (handedOver) {
-          CUserInfo.setLocal('saasOnly', handedOver.saasOnly)
-          track('saas_h5_read_prt_auth_info_end', 'store中已经读取Partora登录信息')
-          window.$$appUserInfo = null
-          if (!hostHas('hostUserSignIn')) return handedOver
-          await user.getSaasInfo(handedOver)
-        } else {
-          await user.unFirstLogin()
-        }
+    async getUserInfo(): Promise<SignedIn> {
+      if (!isInApp()) {
+        return loginByToken(CUserInfo.getSession('accessToken'), CUserInfo.getSession('requestId'))
       }
-      return {
-        accessToken: CUserInfo.getSession('accessToken'),
-        requestId: CUserInfo.getSession('requestId'),
+      // It may come late. One that didn't come is asked for the next time.
+      if (this.isFirstLogin) await takeHandOver()
+      const handedOver = window.$$appUserInfo
+      if (handedOver) {
+        track('saas_h5_read_prt_auth_info_end', 'store中已经读取Partora登录信息')
+        window.$$appUserInfo = null
       }
+      return loginByHost(handedOver)
     },
 
-    async authorized({ accessToken, requestId, shopChosen }: AuthorizedPayload) {
-      this.accessToken = accessToken
-      CUserInfo.setSession('accessToken', accessToken)
-      // Before the loads: the user may choose another shop while these run.
-      this.requestId = requestId ?? ''
-      CUserInfo.setSession('requestId', requestId)
-      track('saas_h5_get_menu_start', 'store中开始获取门店工作台信息')
+    /** Lets a user in. Whoever comes back to the same shop finds the pages as they were. */
+    async signIn(candidate: SignedIn) {
+      const signedIn = await inChosenShop(candidate, this.isAuthorized)
+      // Another sign-in was faster.
+      if (this.accessToken) return
+      if (this.isAuthorized && !useUserStore().isSame(signedIn.user)) {
+        this.clearState()
+        await delay()
+      }
+      Bus.emit(AUTHORIZED, signedIn)
+    },
 
-      const user = useUserStore()
+    /** Token, user and shop come together: no page ever has one without the others. */
+    authorized({ accessToken, requestId = '', user }: SignedIn) {
+      this.accessToken = accessToken
+      this.requestId = requestId
+      CUserInfo.setSession('accessToken', accessToken)
+      CUserInfo.setSession('requestId', requestId)
+      useUserStore().setUserInfo(user)
+      this.appState = 'authorized'
+      void this.loadShop()
+
+      if (useStoreStore().needsAccountingWay) void core.router.replace({ name: 'actioningWay' })
+      else if (pageName() === 'login') void core.router.replace({ name: 'home' })
+    },
+
+    /** What most pages need. Nobody waits for it. */
+    async loadShop() {
+      track('saas_h5_get_menu_start', 'store中开始获取门店工作台信息')
       const home = useHomeStore()
       useTaskStore().getAllFirstPage()
-      await Promise.allSettled([
-        home.getWorkbench(),
-        home.getOrderData(),
-        // Signing a host's user in has loaded them already.
-        user.profile.orgId || user.getStoreUserInfo(),
-      ])
-      trackLoadEnd()
-      // Signed out while the loads were running.
-      if (this.accessToken !== accessToken) return
-      // No page works without the user and their shop.
-      if (!user.profile.orgId) return Bus.emit(UNAUTHORIZED)
-
-      const chosen = requestId && !shopChosen ? this.lastChosenShop() : undefined
-      if (chosen) {
-        // Remembered again once the shop lets the user in: one that doesn't is tried only once.
-        CUserInfo.setLocal('accountId', undefined)
-        return this.changeStore(chosen)
-      }
-      if (isInApp() && !this.isFirstLogin) this.reload++
-      this.appState = 'authorized'
       useWarehouseStore()
         .getWarehouse()
         .catch(() => {})
-      await delay()
-      if (isOnLoginPage() && useStoreStore().hasAccountingWay) {
-        void core.router.replace({ name: 'home' })
-      }
+      await Promise.allSettled([home.getWorkbench(), home.getOrderData()])
+      trackLoadEnd()
     },
 
-    /** The shop that the user chose last, when it is another one than they are signed in to. */
-    lastChosenShop() {
-      const { accountId } = useUserStore().profile
-      if (core.router.currentRoute.value.name === 'home') CUserInfo.setLocal('accountId', accountId)
-      const remembered = String(CUserInfo.getLocal<Id>('accountId'))
-      if (remembered === String(accountId)) return undefined
-      return useStoreStore().list.find((shop) => String(shop.accountId) === remembered)
-    },
-
+    /** Nothing of the user and their shop is left behind, and no page. */
     clearState() {
+      const { reload } = this
       CUserInfo.clearSession()
       resetStores()
+      this.reload = reload + 1
       this.isFirstLogin = false
     },
 
     unAuthorized(failure?: Failure) {
       trackLoadEnd()
-      this.clearState()
       const message = failure instanceof Error ? undefined : failure?.message
-      void (isInApp() ? this.appLogout(message) : this.h5Logout())
+      if (isInApp()) return void this.appLogout(message)
+      this.clearState()
+      void this.h5Logout()
     },
 
+    /** Open pages wait behind the question: most users come back to what they were doing. */
     async appLogout(title?: string) {
+      if (this.isAuthorized) {
+        this.accessToken = ''
+        CUserInfo.clearSession()
+      } else {
+        this.clearState()
+      }
       if (await askToSignIn(title || '出错了,网络不给力')) void this.authorize()
+      else this.clearState()
     },
 
     async h5Logout() {
       await delay()
       const isSignedOut = this.appState === 'unauthorize' && !this.accessToken
-      if (isSignedOut && !isOnLoginPage()) void core.router.replace({ name: 'login' })
+      if (isSignedOut && pageName() !== 'login') void core.router.replace({ name: 'login' })
     },
 
     /** Back, and pages that close themselves, lead away from the login page. */
@@ -190,19 +193,16 @@ export const useAuthStore = defineStore('auth', {
       if (!isInApp()) void this.h5Logout()
     },
 
-    /** Signs in to another shop. It never fails: when it can't, the user is signed out. */
+    /** Signs in to another shop. When that fails, the user stays in this one. */
     async changeStore({ accountId }: { accountId: Id }) {
-      const token = this.accessToken
-      try {
-        const signedIn = await getToken({ requestId: this.requestId, accountId })
-        Bus.emit(CHANGE_STORE)
-        // The listener clears the state first, and only then waits for a sign-in.
-        await delay()
-        Bus.emit(AUTHORIZED, { ...signedIn, shopChosen: true })
-      } catch (failure) {
-        // They may have signed out, and in again, meanwhile.
-        if (this.accessToken === token) Bus.emit(UNAUTHORIZED, failure)
-      }
+      const { accessToken, requestId } = this
+      const signedIn = await loginToShop({ requestId, accountId })
+      // They may have signed out, and in again, meanwhile.
+      if (this.accessToken !== accessToken) return
+      Bus.emit(CHANGE_STORE)
+      // The listener clears the state first, and only then waits for a sign-in.
+      await delay()
+      Bus.emit(AUTHORIZED, signedIn)
     },
   },
 })

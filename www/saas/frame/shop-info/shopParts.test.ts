@@ -41,8 +41,8 @@ test.for([
 )
 
 test.for([
-  ['PRT/ANDROID-3.7', 0, '请升级app版本'],
-  ['PRT/ANDROID-3.8', 1, '保存成功'],
+  ['PRT/ANDROID-3.79', 0, '请升级app版本'],
+  ['PRT/ANDROID-3.80', 1, '保存成功'],
   ['PRT/ANDROID', 1, '保存成功'],
 ] as const)('%s saves the QR code %i times', async ([host, times, notice]) => {
   const downloadImage = rs.fn(() => ({}))

@@ -1,9 +1,8 @@
 import { expect, test } from '@rstest/core'
-import { hostCalls, openProduct, pageErrors } from '@sandbox/browser'
+import { hostCalls, openProduct, pageErrors, tap } from '@sandbox/browser'
 
 test('a shop brings its data up to date, sends feedback and signs out', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/user' })
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
   await page.getByText('可提现余额').waitFor()
 
   await page.getByText('门店信息').click()
@@ -11,14 +10,14 @@ test('a shop brings its data up to date, sends feedback and signs out', async ()
   await phone.fill('021-58900009')
   await page.getByText('20:00').click()
   await page.getByText('21', { exact: true }).first().click()
-  await tap('确认')
-  await tap('更换')
-  await tap('添加图片')
+  await tap(page, '确认')
+  await tap(page, '更换')
+  await tap(page, '添加图片')
   await page.getByText('3/5').waitFor()
-  await tap('保存')
+  await tap(page, '保存')
   await page.getByText('1/3').waitFor()
   expect(await phone.inputValue()).toBe('021-58900009')
-  await tap('保存')
+  await tap(page, '保存')
   await page.getByText('编辑成功').waitFor()
   await page.reload()
   await page.getByText('21:00').waitFor()
@@ -31,8 +30,8 @@ test('a shop brings its data up to date, sends feedback and signs out', async ()
   await page.goBack()
   await page.getByText('问题与建议').click()
   expect(await text.inputValue()).toBe('打不开报表')
-  await tap('提交')
-  await tap('继续反馈问题')
+  await tap(page, '提交')
+  await tap(page, '继续反馈问题')
   await page.getByPlaceholder('请填写联系方式').waitFor()
   expect(await text.inputValue()).toBe('')
 

@@ -7,10 +7,7 @@ export const isInApp = () => agentHas('PRT')
 export const isAndroid = () => agentHas('PRT/ANDROID')
 export const isIOS = () => isInApp() && !isAndroid()
 
-/**
- * The host's version, to be compared as text: `appVersion() < '4.5'`. Without a version it is
- * empty, and so lower than every version.
- */
+/** The host's version; empty when it tells none. `hostGate` compares it. */
 export function appVersion(): string {
   const marker = isAndroid() ? /PRT\/ANDROID-([\d.]+)/ : /PRT\/IOS-([\d.]+)/
   return marker.exec(navigator.userAgent)?.[1] ?? ''

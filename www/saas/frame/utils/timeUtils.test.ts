@@ -17,6 +17,7 @@ test('an absent time shows as nothing, but is now where a time is asked for', ()
   expect([null, undefined, '', 0].map((time) => formatDate(time))).toEqual(['', '', '', '0'])
   expect(parseTime2Str('')).toBe('2024-05-15 10:30:45')
   expect(formatTime('2024-01-05 10:30:45')).toBe('2024-01-05 10:30')
+  expect(formatTime(String(new Date(2024, 0, 5, 10, 30).getTime()))).toBe('2024-01-05 10:30')
 })
 
 test('times with an offset show in local time, also where a colon is missing', () => {

@@ -4,7 +4,10 @@ import type { PickerOption } from 'vant'
 /** A date, milliseconds, or a text such as `2024-01-05 10:30:45`; absent while a record loads. */
 export type Time = Date | number | string | null | undefined
 
-const orNow = (time: Time) => dayjs(time || undefined)
+/** Some services send the milliseconds as a text. */
+const isCount = (time: Time): time is string => typeof time === 'string' && /^\d{12,13}$/.test(time)
+
+const orNow = (time: Time) => dayjs(isCount(time) ? Number(time) : time || undefined)
 
 /** Without a time these two take the current one; the filters below show nothing. */
 export const parseTime2Str = (time?: Time, pattern = 'YYYY-MM-DD HH:mm:ss') =>

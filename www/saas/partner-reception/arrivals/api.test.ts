@@ -8,7 +8,7 @@ test('the list has as many rows as the platform sent, whatever was asked for', a
   const list = [{ recId: 1 }, { recId: 2 }, { recId: 3 }]
   openShop(6, { dashboard: { receiveList: list } })
   const search = { date: ['2027-01-01', '2027-01-02'] as [string, string], pageNum: 0, pageSize: 2 }
-  expect((await getArriveList(search)).data).toEqual({ list, total: 3, statusInfo: [] })
+  expect(await getArriveList(search)).toEqual({ list, total: 3, statusInfo: [] })
   expect(requests()[0]).toEqual(['dashboard', { startDate: '2027-01-01', endDate: '2027-01-02' }])
 })
 
@@ -19,7 +19,7 @@ test('only queues in use are offered', async () => {
 
 test('other shops ask for no binding', async () => {
   openShop(1)
-  expect(await associateByOrderId({ orderId: 1 })).toEqual({ data: null })
+  expect(await associateByOrderId({ orderId: 1 })).toBeNull()
   expect(requests()).toEqual([])
 })
 

@@ -1,6 +1,10 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { getZelvoAuthInfo, gatewayRequest } from '@saas/frame/request/gatewayRequest'
-import type { Id } from '@saas/frame/session/shops/api'
+import {
+  fullGatewayRequest,
+  gatewayRequest,
+  getZelvoAuthInfo,
+} from '@saas/frame/request/gatewayRequest'
+import type { Id } from '@saas/frame/types'
 import { useUserStore } from '@saas/frame/session/user/store'
 import type { PageQuery } from '@saas/frame/store/pagedList'
 import { appVersion, isInApp } from '@saas/frame/utils/commonUtils'
@@ -100,7 +104,7 @@ export interface BayNumberType {
   status: number
 }
 
-export interface ArriveListQuery extends PageQuery {
+export type ArriveListQuery = PageQuery & {
   /** The first and the last day, as "YYYY-MM-DD". */
   date: [start: string, end: string]
   queryKeyWord?: string
@@ -136,39 +140,39 @@ export interface NewArriveRecord {
 const RECORD = `${BIZ.ZELVO_CUSTOMER}/receive/record`
 
 export const createArriveRecord = (data: NewArriveRecord) =>
-  gatewayRequest<Id>(`${RECORD}/create`, { method: 'post', data, changes: true })
+  gatewayRequest<Id>(`${RECORD}/create`, { method: 'post', data })
 
 /** All rows in one answer: the platform doesn't page this list. */
 export async function getArriveList(query: ArriveListQuery) {
   const { date, queryKeyWord, statusKey, bayNumberType } = query
   const [startDate, endDate] = date
-  const { data } = await gatewayRequest<{
+  const answer = await gatewayRequest<{
     statusInfo?: ArriveStatusCount[] | null
     receiveList?: ArriveListItem[] | null
   }>(`${RECORD}/dashboard`, {
     method: 'post',
+    reads: true,
     data: { startDate, endDate, queryKeyWord, statusKey, bayNumberType },
   })
-  const list = data?.receiveList ?? []
-  return { data: { statusInfo: data?.statusInfo ?? [], list, total: list.length } }
+  const list = answer?.receiveList ?? []
+  return { statusInfo: answer?.statusInfo ?? [], list, total: list.length }
 }
 
 export async function getArriveDetail({ recId }: { recId: Id }) {
   const { storeId, tenantId } = useUserStore().profile
   const shop = await getZelvoAuthInfo()
-  const { data } = await gatewayRequest<ArriveRecord>(`${BIZ.BFF_SHOP_SALE}/record/detail`, {
+  return gatewayRequest<ArriveRecord>(`${BIZ.BFF_SHOP_SALE}/record/detail`, {
     method: 'post',
+    reads: true,
     data: { recId, saasShopId: storeId, tenantId, zoradAzedId: shop?.zelvoStoreId },
   })
-  return data
 }
 
-/** Lets the car leave. The answer's `message` is for the user. */
+/** Lets the car leave. Gives the whole answer: its `message` is for the user. */
 export const arriveOperation = (operation: ArriveOperation) =>
-  gatewayRequest<boolean>(`${RECORD}/operation`, {
+  fullGatewayRequest<boolean>(`${RECORD}/operation`, {
     method: 'post',
     data: { ...operation, prtAppVersion: isInApp() ? appVersion() : null },
-    changes: true,
   })
 
 /** Receives a waiting car. */
@@ -176,16 +180,17 @@ export const dispatchToReceive = (data: {
   recId: Id
   employeeList: Employee[]
   bayNumberIds: Id[]
-}) =>
-  gatewayRequest<boolean>(`${RECORD}/dispatch-to-receive`, { method: 'post', data, changes: true })
+}) => gatewayRequest<boolean>(`${RECORD}/dispatch-to-receive`, { method: 'post', data })
 
 export const retainBayNumbers = (data: { recId: Id; bayNumberIds: Id[] }) =>
-  gatewayRequest<boolean>(`${RECORD}/retain-bay-numbers`, { method: 'post', data, changes: true })
+  gatewayRequest<boolean>(`${RECORD}/retain-bay-numbers`, { method: 'post', data })
 
 /** The queues in use. */
 export async function bayNumberConfigList() {
-  const { data } = await gatewayRequest<BayNumberType[]>(`${RECORD}/get-bay-number-type`)
-  return (data ?? [])
+  const types = await gatewayRequest<BayNumberType[]>(`${RECORD}/get-bay-number-type`, {
+    codes: { status: Number },
+  })
+  return (types ?? [])
     .filter(({ status }) => status === 1)
     .map((type) => ({ ...type, disabled: false }))
 }

@@ -1,7 +1,7 @@
 import { showFailToast, showSuccessToast } from 'vant'
 import 'vant/es/toast/style'
 import { core } from '@saas/frame/core'
-import type { Id } from '@saas/frame/session/shops/api'
+import type { Id } from '@saas/frame/types'
 import { bindArriveRecord } from './bindingApi'
 
 /**

@@ -1,7 +1,7 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { gatewayRequest } from '@saas/frame/request/gatewayRequest'
 import { request } from '@saas/frame/request/requestFactory'
-import type { Id } from '@saas/frame/session/shops/api'
+import type { Id } from '@saas/frame/types'
 import { useStoreStore } from '@saas/frame/session/shops/store'
 
 /** An order, as far as its arrival record is concerned. */
@@ -63,20 +63,18 @@ interface BindRequest {
 }
 
 export const bindArriveRecord = (data: BindRequest, showError?: boolean) =>
-  gatewayRequest(`${ORDER}/bind`, { method: 'post', data, changes: true }, showError)
+  gatewayRequest(`${ORDER}/bind`, { method: 'post', data }, showError)
 
 export const unbindOrder = (data: { recId: Id; orderId: Id }) =>
-  gatewayRequest<boolean>(`${ORDER}/unbind`, { method: 'post', data, changes: true })
+  gatewayRequest<boolean>(`${ORDER}/unbind`, { method: 'post', data })
 
 /** Only brand shops of the platform bind their orders. */
 export const bindsOrders = () => useStoreStore().currentStore.type === 6
 
 /** The record that an order of the shop is bound to; may be asked in every shop. */
-export async function associateByOrderId(data: {
-  orderId: Id
-}): Promise<{ data: ArriveBinding | null }> {
-  if (!bindsOrders()) return { data: null }
-  return gatewayRequest<ArriveBinding>(`${ORDER}/has-bind`, { method: 'post', data })
+export async function associateByOrderId(data: { orderId: Id }) {
+  if (!bindsOrders()) return null
+  return gatewayRequest<ArriveBinding>(`${ORDER}/has-bind`, { method: 'post', reads: true, data })
 }
 
 export const queryOrderByIdLists = (data: { orderIds: string[] }) =>

@@ -10,11 +10,11 @@ interface PlateHits {
 
 /** Whether the plate is registered in the shop under another customer's phone. */
 export async function fetchChangeCustomer(order: { plateNumber: string; buyerTel: string }) {
-  const { data } = await request<PlateHits | null>(
-    `${BIZ.STORE_CRM}/crm/mini/vehicle/searchByNumber`,
-    { method: 'post', data: { pageNum: 0, pageSize: 20, search: order.plateNumber } },
-  )
-  const phone = data?.list?.[0]?.customList?.[0]?.phoneNumber
+  const hits = await request<PlateHits | null>(`${BIZ.STORE_CRM}/crm/mini/vehicle/searchByNumber`, {
+    method: 'post',
+    data: { pageNum: 0, pageSize: 20, search: order.plateNumber },
+  })
+  const phone = hits?.list?.[0]?.customList?.[0]?.phoneNumber
   return !!phone && phone !== order.buyerTel
 }
 

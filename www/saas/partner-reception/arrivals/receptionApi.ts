@@ -1,6 +1,6 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { gatewayRequest } from '@saas/frame/request/gatewayRequest'
-import type { Id } from '@saas/frame/session/shops/api'
+import type { Id } from '@saas/frame/types'
 
 /** A car as the car forms keep it, as far as a reception reads it. */
 export interface ReceptionCar {
@@ -80,7 +80,6 @@ export const updateCarAssociation = (car: CarAssociation) =>
     {
       method: 'post',
       data: car.bizId || car.isAdd ? { ...car, ...platformFields(car) } : car,
-      changes: true,
     },
   )
 
@@ -88,7 +87,6 @@ export const updateVehicleForReceive = (data: ReceptionCar & { recId: Id }) =>
   gatewayRequest(`${SHOP}/vehicle/update-vehicle-for-receive`, {
     method: 'post',
     data,
-    changes: true,
   })
 
 export const recCheckList = (params: { recId: Id }) =>

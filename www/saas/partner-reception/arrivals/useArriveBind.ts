@@ -40,7 +40,7 @@ export function useArriveBind(onBound?: () => unknown) {
   async function findArrivals(order: ArriveAssociate) {
     searching.value = true
     try {
-      const { data: records } = await getArriveDataList(order)
+      const records = await getArriveDataList(order)
       if (records?.length) return records
       await openNewArrival(order)
     } catch {

@@ -1,8 +1,6 @@
 import { API_PATHS, BIZ } from '../../apiPrefixes'
 import { request } from '../../request/requestFactory'
-
-/** Backends send ids as numbers or texts: compare them as texts. */
-export type Id = number | string
+import type { Id } from '../../types'
 
 /** A shop of the user. */
 export interface StoreRecord {
@@ -44,12 +42,21 @@ export interface StoreRecord {
   scanReceiveFlag?: number
 }
 
+/** How the fields that pages compare arrive in records of shops. */
+export const storeCodes = {
+  type: Number,
+  accountingWay: Number,
+  prtOrderFlag: Number,
+  scanReceiveFlag: Number,
+}
+
 const USER_STORE = `${BIZ.STORE_CRM}/user/store`
 
-export const storeDetail = () => request<StoreRecord[]>(`${USER_STORE}/available/storeListByPhone`)
+export const storeDetail = () =>
+  request<StoreRecord[] | null>(`${USER_STORE}/available/storeListByPhone`, { codes: storeCodes })
 
 export const detailStore = (params: { id: Id }) =>
-  request<StoreRecord>(`${API_PATHS.STORE}/detail`, { params })
+  request<StoreRecord>(`${API_PATHS.STORE}/detail`, { params, codes: storeCodes })
 
 export const editStore = (data: Partial<StoreRecord>) =>
   request(`${API_PATHS.STORE}/update`, { method: 'post', data })

@@ -1,7 +1,8 @@
 import { until } from '@vueuse/core'
 import { defineStore } from 'pinia'
+import type { Id } from '../../types'
 import * as api from './api'
-import type { Id, StoreRecord } from './api'
+import type { StoreRecord } from './api'
 
 /** A shop without one of these counts as incomplete. */
 const required = [
@@ -36,22 +37,28 @@ export const useStoreStore = defineStore('store', {
       const shop = this.currentStore
       return required.every((field) => shop[field] != null && shop[field] !== '')
     },
-    /** The shop can't be used before its stock costing is chosen. */
-    hasAccountingWay(): boolean {
-      const { accountingWay } = this.currentStore
-      return accountingWay === 0 || accountingWay === 1
+    /**
+     * The shop can't be used before its stock costing is chosen, for good. An answer without the shop
+     * says nothing about that.
+     */
+    needsAccountingWay(): boolean {
+      const { id, accountingWay } = this.currentStore
+      return id !== undefined && accountingWay !== 0 && accountingWay !== 1
     },
   },
 
   actions: {
-    initStore({ storeList, orgId }: { storeList: StoreRecord[]; orgId: Id }) {
+    initStore({ storeList, orgId }: { storeList: StoreRecord[] | null; orgId: Id }) {
       this.setStores(storeList)
       this.currentSelect = orgId
     },
 
     setStores(stores: StoreRecord[] | null) {
       const list = stores ?? []
-      this.byId = Object.fromEntries(list.map((shop) => [shop.id, shop]))
+      // What a loaded detail adds stays known.
+      this.byId = Object.fromEntries(
+        list.map((shop) => [shop.id, { ...this.byId[shop.id], ...shop }]),
+      )
       this.ids = list.map(({ id }) => id)
     },
 
@@ -62,14 +69,13 @@ export const useStoreStore = defineStore('store', {
     },
 
     async storeDetail() {
-      const { data } = await api.storeDetail()
-      this.setStores(data)
+      this.setStores(await api.storeDetail())
     },
 
     /** May be called before the sign-in has selected a shop. */
     async getDetailById(withImages = false) {
       const id = await until(() => this.currentSelect).not.toBeUndefined()
-      const { data: shop } = await api.detailStore({ id: id! })
+      const shop = await api.detailStore({ id: id! })
       const { provinceName, cityName, regionName, imagePaths } = shop
       if (withImages) {
         this.imageList = imagePaths ? imagePaths.split(',').map((url) => ({ url })) : []
@@ -93,9 +99,8 @@ export const useStoreStore = defineStore('store', {
     },
 
     async updateStoreOrderFlag({ flag }: { flag: number }) {
-      const { code } = await api.updateStoreOrderFlag({ flag })
+      await api.updateStoreOrderFlag({ flag })
       this.updateStore({ prtOrderFlag: flag })
-      return code
     },
 
     async updateAccountingWay({ accountingWay }: { accountingWay: string }) {
@@ -105,7 +110,7 @@ export const useStoreStore = defineStore('store', {
 
     async getQrCodeUrl(size: { width: number }) {
       try {
-        this.codeImage = (await api.getQrCodeUrl(size)).data
+        this.codeImage = await api.getQrCodeUrl(size)
       } catch {
         this.codeImage = null
       }

@@ -1,6 +1,8 @@
 import { BIZ } from '../../apiPrefixes'
 import { request } from '../../request/requestFactory'
-import type { Id, StoreRecord } from '../shops/api'
+import { bearerOf } from '../../request/storeHeaders'
+import type { Id } from '../../types'
+import { storeCodes, type StoreRecord } from '../shops/api'
 
 /** The backend's record of a signed-in store user. */
 export interface StoreUser {
@@ -41,14 +43,18 @@ export interface StaffMember {
 /** The user with the shops they work for. */
 export interface UserInfo {
   customUser: StoreUser
-  storeList: StoreRecord[]
+  storeList: StoreRecord[] | null
 }
 
 export const getContacts = () =>
   request<StaffMember[] | null>(`${BIZ.STORE_CRM}/user/getStoreUserList/authenticated`)
 
-export const getUserByToken = () =>
-  request<UserInfo>(`${BIZ.STORE_CRM}/crm/mini/login/getUserByToken`)
+/** The token may be a new one, for which nobody is signed in yet. */
+export const getUserByToken = (accessToken: string) =>
+  request<UserInfo>(`${BIZ.STORE_CRM}/crm/mini/login/getUserByToken`, {
+    headers: { Authorization: bearerOf(accessToken) },
+    codes: storeCodes,
+  })
 
 export const getStoreShowFlag = () =>
   request<number>(`${BIZ.STORE_CRM}/user/store/getStoreShowFlag`, { method: 'post', data: {} })

@@ -1,0 +1,2 @@
+/** Backends send ids as numbers or texts: compare them as texts. */
+export type Id = number | string
