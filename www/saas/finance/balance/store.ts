@@ -17,8 +17,8 @@ export const useBalanceStore = defineStore('balance', {
     async withdrawalInfo() {
       const isNewest = ask()
       try {
-        const { data } = await api.withdrawalInfo()
-        if (isNewest()) this.balance = data ?? {}
+        const balance = await api.withdrawalInfo()
+        if (isNewest()) this.balance = balance ?? {}
       } catch {
         // The request layer has told the user.
       }

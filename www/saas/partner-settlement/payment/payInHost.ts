@@ -1,0 +1,81 @@
+import { until } from '@vueuse/core'
+import { showFailToast, showSuccessToast } from 'vant'
+import 'vant/es/toast/style'
+import type { MaybeRefOrGetter } from 'vue'
+import { useChange } from '@shared/useChange'
+import { useIsShown } from '@shared/useIsShown'
+import type { Loading } from '@shared/useRecord'
+import type { PayResult } from '@saas/frame/host/nativeBridge'
+
+/** What a backend knows of a payment; `open` while it may still go either way. */
+export type PaymentState = 'paid' | 'failed' | 'open'
+
+const MOST_QUERIES = 11
+const PAUSE = 2000
+
+/**
+ * Pays in the host's cashier, then asks the backend until it knows how that went. Gives what a button
+ * calls, busy from the tap to the end; `order` is whatever the button hands over.
+ *
+ *     const pay = payInHost({
+ *       record: () => `statement/${id}`,
+ *       loading,
+ *       start: () => openCashier(id),
+ *       query: ({ payInstructionId }) => getPaymentState(payInstructionId),
+ *       onPaid: loading.reload,
+ *     })
+ */
+export function payInHost<Order = void>({
+  record,
+  loading,
+  start,
+  query,
+  onPaid,
+}: {
+  /** As for `useChange`: what is paid, and how it is loaded again when nobody knows. */
+  record: MaybeRefOrGetter<string>
+  loading: Pick<Loading, 'reload'>
+  /** Opens the cashier; without a result, of which the user has been told, that was all. */
+  start: (order: Order) => Promise<PayResult | null | undefined>
+  query: (result: PayResult, order: Order) => Promise<PaymentState>
+  onPaid: (order: Order) => unknown
+}) {
+  const isShown = useIsShown()
+
+  /** A query that fails tells nothing: the money may be on its way all the same. */
+  async function ask(result: PayResult, order: Order): Promise<PaymentState> {
+    try {
+      return await query(result, order)
+    } catch (failure) {
+      if (failure instanceof Error) throw failure
+      return 'open'
+    }
+  }
+
+  async function outcome(result: PayResult, order: Order) {
+    let state = await ask(result, order)
+    for (let queries = 1; state === 'open' && queries < MOST_QUERIES; queries++) {
+      await until(isShown).toBe(false, { timeout: PAUSE })
+      if (!isShown.value) break
+      state = await ask(result, order)
+    }
+    return state
+  }
+
+  async function pay(order: Order) {
+    const result = await start(order)
+    if (!result) return undefined
+    if (String(result.resultType) === '1') return () => showFailToast('用户取消')
+    const state = await outcome(result, order)
+    return () => {
+      if (state === 'paid') {
+        showSuccessToast('支付成功')
+        return onPaid(order)
+      }
+      showFailToast(state === 'failed' ? '支付失败' : '网关超时！')
+      return state === 'open' ? loading.reload() : undefined
+    }
+  }
+
+  return useChange(record, pay, loading)
+}

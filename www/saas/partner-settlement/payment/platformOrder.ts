@@ -1,0 +1,56 @@
+import { showFailToast } from 'vant'
+import 'vant/es/toast/style'
+import { BIZ } from '@saas/frame/apiPrefixes'
+import { hostTooOldFor } from '@saas/frame/host/hostGate'
+import { nativePay, type PayResult } from '@saas/frame/host/nativeBridge'
+import { gatewayRequest, getZelvoAuthInfo } from '@saas/frame/request/gatewayRequest'
+import { useUserStore } from '@saas/frame/session/user/store'
+import type { Id } from '@saas/frame/types'
+import { isAndroid, isIOS } from '@saas/frame/utils/commonUtils'
+import type { PaymentState } from './payInHost'
+
+export interface PlatformOrderPayment {
+  orderId: Id
+  /** The customer pays the platform, or the shop does in the customer's place. */
+  paymentType: 'PAY' | 'DAIFU'
+}
+
+/** Opens the host's cashier for an order of the platform; for `start` of `payInHost`. */
+export async function orderPay({ orderId, paymentType }: PlatformOrderPayment) {
+  if (hostTooOldFor('orderPayment')) {
+    showFailToast('请升级app版本')
+    return undefined
+  }
+  const shop = await getZelvoAuthInfo()
+  const { id, name } = useUserStore().profile
+  const data = {
+    paymentType,
+    orderIds: [orderId],
+    operator: name,
+    orderType: 'Normal',
+    paySource: 'saas',
+    terminalType: isAndroid() ? 'Android' : isIOS() ? 'IOS' : 'PC',
+    userId: id,
+    shopId: shop?.zelvoStoreId,
+  }
+  const path = `${BIZ.ZELVO_ORDER}-read/pay/get-pay-token`
+  const token = await gatewayRequest<{ cashierUrl?: string }>(path, { method: 'post', data })
+  if (token?.cashierUrl) return nativePay({ url: token.cashierUrl })
+  showFailToast('支付失败')
+  return undefined
+}
+
+/** How that payment went; for `query` of `payInHost`. */
+export async function getOrderPayStatus(
+  { payInstructionId }: PayResult,
+  { orderId }: Pick<PlatformOrderPayment, 'orderId'>,
+): Promise<PaymentState> {
+  const path = `${BIZ.ZELVO_SHOP_ORDER}/orderPay/query-order-trade-info`
+  const data = { orderId, instructionId: payInstructionId }
+  const trade = await gatewayRequest<{ isPaySuccess?: boolean; keepWaiting?: boolean }>(path, {
+    method: 'post',
+    data,
+  })
+  if (trade?.isPaySuccess) return 'paid'
+  return trade?.keepWaiting ? 'open' : 'failed'
+}
