@@ -1,4 +1,6 @@
+import { car, photo, plate, vin } from '../hosts/shop'
 import type { Handlers } from './http'
+import { records } from './records'
 
 interface Region {
   value: number
@@ -42,9 +44,67 @@ const regions = [
   ]),
 ]
 
+const vehicle = (
+  id: string,
+  number: string,
+  vehicleType: string,
+  model: string,
+  drivenDistance: number,
+) => {
+  const [carName, nian, paiLiang, ...salesName] = model.split(' ')
+  return {
+    id,
+    licensePlateNumberFlag: number,
+    licensePlateFlag: number.slice(0, 1),
+    licensePlateNumber: number.slice(1),
+    vin: vin.slice(0, -3) + id.slice(-3),
+    vehicleType,
+    vehicleModel: model,
+    brandType: car.brand.split(' ')[2],
+    carName,
+    paiLiang,
+    nian,
+    salesName: salesName.join(' '),
+    tid: car.tid,
+    drivenDistance,
+    carPhoto: photo,
+  }
+}
+
+/** The shop's customers with their cars. */
+export const customerRecords = records([
+  {
+    id: '501',
+    name: '张先生',
+    phoneNumber: car.customerPhone,
+    vehicleVos: [
+      vehicle('5101', plate, 'B', 'S5 2021 1.5T 豪华型', 42_180),
+      vehicle('5102', '沪B5T901', 'A', 'E3 2023 纯电 舒适型', 8_650),
+    ],
+  },
+  {
+    id: '502',
+    name: '李女士',
+    phoneNumber: '13700002468',
+    vehicleVos: [vehicle('5201', '沪AD12345', 'C', 'L9 2024 2.0T 四驱旗舰型 七座', 12_300)],
+  },
+  {
+    id: '503',
+    name: '城东物流有限公司',
+    phoneNumber: '02158901234',
+    vehicleVos: [
+      vehicle('5301', '苏E90P17', 'B', 'X7 2019 2.0T 舒适型', 186_400),
+      vehicle('5302', '浙F77K20', 'B', 'X7 2019 2.0T 舒适型', 203_900),
+      vehicle('5303', '沪C3M688', 'D', 'L9 2023 2.0T 四驱旗舰型 七座', 64_020),
+    ],
+  },
+  { id: '504', name: '欧阳建国', phoneNumber: '13600001357', vehicleVos: [] },
+])
+
 /** What the store backend knows of regions and cars. */
 export const customers: Handlers = {
   'GET /api/store-saas-crm/crm/area/queryAreaTree': () => regions,
+  'POST /api/store-saas-crm/crm/mini/vehicle/searchByNumber': () => ({ list: [], total: 0 }),
   'GET /api/store-saas-crm/crm/mini/local/classification/list': () =>
     [
       ['A', '经济型', 0, 10],

@@ -1,38 +1,41 @@
-import { plate } from '../hosts/shop'
 import { type Handlers, pageOf } from './http'
-import { records } from './records'
+import { constructionNo, type Order } from './orders/order'
+import { orderRecords } from './orders/records'
+import { orderView } from './orders/views'
 
-/** Their places are the numbers by which the app asks for them; 0 stands for all. */
-const kinds = [
-  {},
-  { taskType: 'service_work', status: '0', statusDescription: '待派工' },
-  { taskType: 'service_work', status: '1', statusDescription: '待完工' },
-  { taskType: 'stock_supplement', status: '1', statusDescription: '待补采' },
-]
+/** What an order's state asks of the shop. */
+const taskKinds = {
+  1: { taskType: 'service_work', status: '0', statusDescription: '待派工' },
+  2: { taskType: 'service_work', status: '1', statusDescription: '待完工' },
+  3: { taskType: 'stock_supplement', status: '1', statusDescription: '待补采' },
+}
 
-const task = (id: number, kind: number, businessTypeCode: string, more: object) => ({
-  id,
-  kind,
-  ...kinds[kind],
-  businessTypeCode,
-  businessId: `71${id}`,
-  businessNo: `SG2027010100${id}`,
-  customerPhoneNumber: '13900001234',
-  createTime: Date.now() - id * 1_800_000,
-  ...more,
-})
+function kindOf(order: Order): keyof typeof taskKinds | undefined {
+  const { status, services, assignStatus, purchaseGoodsBut, receiveGoodsBut } = orderView(order)
+  if (purchaseGoodsBut || receiveGoodsBut) return 3
+  if (!services.length || !['INIT', 'EDITING'].includes(status)) return undefined
+  return assignStatus === 'ASSIGN_OK' ? 2 : 1
+}
 
-const toDo = records([
-  task(1, 1, 'GD', { licensePlateNo: plate }),
-  task(2, 2, 'XMD', { licensePlateNo: '沪B5T901' }),
-  task(3, 3, 'XSD', { customerName: '李女士' }),
-  task(4, 2, 'GD', { licensePlateNo: '苏E90P17' }),
-  task(5, 1, 'XMD', { licensePlateNo: '沪AD12345' }),
-  task(6, 3, 'GD', { licensePlateNo: '沪C3M688' }),
-  task(7, 2, 'XMD', { licensePlateNo: '浙F77K20' }),
-])
-
-const tasksOf = (wanted: number) => toDo.all.filter(({ kind }) => !wanted || kind === wanted)
+/** By the number by which the app asks for a kind; 0 stands for all. */
+const tasksOf = (wanted: number) =>
+  orderRecords.all.flatMap((order) => {
+    const kind = kindOf(order)
+    if (!kind || (wanted && wanted !== kind)) return []
+    const { id, serviceOrderNo, licensePlateNo, customerName, customerPhoneNumber } = order
+    return {
+      id: `RW${id}`,
+      ...taskKinds[kind],
+      businessTypeCode: order.serviceOrderTypeCode,
+      businessId: id,
+      businessNo: kind === 3 ? serviceOrderNo : constructionNo(id),
+      licensePlateNo,
+      customerName,
+      customerPhoneNumber,
+      createTime: order.createTime,
+      cgdId: order.cgdOrderId,
+    }
+  })
 
 export const tasks: Handlers = {
   'POST /api/store-saas-order/order/task/queryTask': (call) =>
@@ -43,11 +46,4 @@ export const tasks: Handlers = {
     sgz: tasksOf(2).length,
     dbc: tasksOf(3).length,
   }),
-  'POST /api/store-saas-order/order/mini/carWash/queryDetail': ({ body }) => ({
-    id: body.id,
-    assignStatus: 'ASSIGN_OK',
-    serviceOrderItemResps: [{ id: '7201', goodsId: '7301', name: '精洗', productTypeCode: 'FW' }],
-  }),
-  'POST /api/store-saas-order/order/mini/workOrder/qcAuto': ({ body }) =>
-    toDo.remove(toDo.all.find(({ businessId }) => businessId === body.serviceOrderId)?.id),
 }

@@ -1,12 +1,13 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { createRequest, request } from '@saas/frame/request/requestFactory'
+import { createRequest, dataOf, request } from '@saas/frame/request/requestFactory'
 import { storeHeaders } from '@saas/frame/request/storeHeaders'
-import type { Id } from '@saas/frame/session/shops/api'
 import { appConfig } from '@saas/frame/settings'
-import type { AssignStatus } from '../work/api'
+import type { Id } from '@saas/frame/types'
+import { type ArriveBinding, associateByOrderId } from '@saas/partner-reception/arrivals/bindingApi'
+import type { AssignStatus } from '../order'
 
 /** The workshop's record of the services of one order. */
-export interface ConstructionOrder {
+export interface ConstructionOrder extends Partial<ArriveBinding> {
   /** The construction's number. */
   serviceWorkNo: string
   /** The order that it was made for. */
@@ -22,23 +23,25 @@ interface WorkshopRecord {
 }
 
 /** The workshop service is on the platform's server, but knows the store's own token. */
-const constructionRequest = createRequest(appConfig.zelvoApiServer, () => ({
-  ...storeHeaders(),
-  channel: 'SAAS-H5',
-}))
+const constructionRequest = dataOf(
+  createRequest(appConfig.zelvoApiServer, () => ({ ...storeHeaders(), channel: 'SAAS-H5' })),
+)
 
-export async function getById(params: { workOrderCode: string }): Promise<ConstructionOrder> {
-  const { data } = await constructionRequest<WorkshopRecord>(
+/** The construction with the arrival record that its order is bound to. */
+export async function getConstruction(workOrderCode: string): Promise<ConstructionOrder> {
+  const record = await constructionRequest<WorkshopRecord>(
     `${BIZ.WORK_SHOP}/workOrder/getInfoAndWorkers`,
-    { method: 'post', data: { ...params, ignoreGoods: 1 } },
+    { method: 'post', data: { workOrderCode, ignoreGoods: 1 } },
   )
   return {
-    ...data,
-    serviceWorkNo: data.workOrderCode,
-    serviceOrderId: data.shopOrderId,
-    assignStatus: data.workerAssignStatusCode,
+    ...record,
+    serviceWorkNo: record.workOrderCode,
+    serviceOrderId: record.shopOrderId,
+    assignStatus: record.workerAssignStatusCode,
+    ...(await associateByOrderId({ orderId: record.shopOrderId })),
   }
 }
 
-export const finishZelvoConstruction = (data: { serviceWorkNo: string }) =>
+/** For orders of the platform: the shop's own are finished by their quality check. */
+export const finishConstruction = (data: { serviceWorkNo: string }) =>
   request(`${BIZ.STORE_ORDER}/order/service/work/finish`, { method: 'post', data })

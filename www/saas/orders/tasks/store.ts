@@ -29,18 +29,15 @@ export const useTaskStore = defineStore('task', {
 
   actions: {
     async getTaskTotalNumber() {
-      const { data } = await getTaskNumbers()
-      for (const [code, count] of Object.entries(data ?? {})) {
+      const counts = await getTaskNumbers()
+      for (const [code, count] of Object.entries(counts ?? {})) {
         const kind = code.toUpperCase()
         if (isKind(kind)) useTaskListStore(kind).total = count
       }
     },
 
-    /** Resolves at once; the first page of all tasks follows. */
     getAllFirstPage() {
-      useTaskListStore('TOTAL')
-        .getList({ pageNum: 1 })
-        .catch(() => {})
+      void useTaskListStore('TOTAL').refresh()
     },
   },
 })

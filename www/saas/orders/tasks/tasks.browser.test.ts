@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors } from '@sandbox/browser'
+import { openProduct, pageErrors, tap } from '@sandbox/browser'
 
 test('a finished wash order leaves the tasks; one step back leaves the tabs', async () => {
   const page = await openProduct({
@@ -13,8 +13,8 @@ test('a finished wash order leaves the tasks; one step back leaves the tabs', as
   })
   await page.getByRole('tab', { name: '待完工 3' }).tap()
   const task = page.locator('.task-item', { hasText: '沪B·5T901' })
-  await task.getByRole('button', { name: '去完工' }).tap()
-  await page.getByRole('button', { name: '确认' }).tap()
+  await tap(task, '去完工')
+  await tap(page, '确认')
   await page.getByText('洗车单已完工', { exact: true }).waitFor()
   await page.getByRole('tab', { name: '待完工 2' }).waitFor()
   expect(await task.count()).toBe(0)

@@ -1,38 +1,73 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
+import { orderMonitorRequest } from '@saas/frame/request/monitoredRequest'
 import { request } from '@saas/frame/request/requestFactory'
-import type { Id } from '@saas/frame/session/shops/api'
-import type { AssignStatus } from '../work/api'
+import type { Id } from '@saas/frame/types'
+import type { Fen } from '@saas/frame/utils/money'
+import { getServiceGoodsByCode, type ServiceItem } from '../lines/api'
+import type { OrderServiceLine } from '../lines/line'
+import { withReplacedItems } from '../lines/replacedItems'
+import { type CarOrder, loadCarOrder, withArrival } from '../order'
+import type { WashOrderSubmission } from './submission'
 
-export interface WashOrder {
-  id: Id
-  assignStatus: AssignStatus
-  serviceOrderItemResps: WashServiceLine[]
+export { finishOrder } from '../quality-check/api'
+
+/** Washing and care: services alone, in fen and hundredths of an hour as on any order. */
+export interface WashOrder extends CarOrder {
+  status: 'INIT' | 'EDITING' | 'FINISH' | 'RECEIPT' | 'OBSOLETE'
+  vin?: string
+  assigneeId?: Id
+  assigneeName?: string
+  /** The services before any discount, without other fees. */
+  totalAmount?: Fen
+  serviceOrderItemResps: OrderServiceLine[]
 }
 
-export interface WashServiceLine {
-  id: Id
-  goodsId: Id
-  name: string
-  productTypeCode: string
+const WASH_ORDER = `${BIZ.STORE_ORDER}/order/mini/carWash`
+
+/** The order as it is sent, without its arrival record. */
+export const getPlainWashOrder = (id: Id) =>
+  loadCarOrder<WashOrder>(`${WASH_ORDER}/queryDetail`, id)
+
+export async function getWashOrder(id: Id): Promise<WashOrder> {
+  const order = await getPlainWashOrder(id)
+  const serviceOrderItemResps = await withReplacedItems(
+    order.serviceOrderItemResps ?? [],
+    async (replaced) => {
+      const items = await getServiceGoodsByCode({
+        pageSize: 999,
+        pageNum: 0,
+        vehicleType: order.vehicleType,
+        codeList: replaced.map((line) => line.replaceGoodsCode),
+      })
+      return items?.length ? items : undefined
+    },
+    (line, { serviceCode }) => serviceCode === line.replaceGoodsCode,
+  )
+  return withArrival({ ...order, serviceOrderItemResps })
 }
 
-/** A line as the quality check found it. */
-export interface QcItem {
-  serviceOrderItemId: Id
-  goodsId: Id
-  name: string
-  productTypeCode: string
-  inspectorId?: Id
-  inspectorName?: string
-  /** "OK" passes. */
-  status: string
+/** Saves a new order, or the changes of one that has an id. Gives the order's id. */
+export async function saveWashOrder(data: WashOrderSubmission): Promise<Id> {
+  const { id } = data.carWashServiceOrderReq
+  if (!id) return orderMonitorRequest<Id>(`${WASH_ORDER}/addNew`, { method: 'post', data })
+  await orderMonitorRequest(`${WASH_ORDER}/update`, { method: 'post', data })
+  return id
 }
 
-const ORDER = `${BIZ.STORE_ORDER}/order/mini`
+/** Voids the order. */
+export const cancelWashOrder = (id: Id) =>
+  request(`${WASH_ORDER}/obsolete`, { method: 'post', data: { id } })
 
-export const getOrderDetail = (data: { id: Id }) =>
-  request<WashOrder>(`${ORDER}/carWash/queryDetail`, { method: 'post', data })
+/** The finished order is under construction again. */
+export const resumeWashOrder = (id: Id) =>
+  request(`${WASH_ORDER}/cancelQc`, { method: 'post', data: { id } })
 
-/** Finishes the order with the check of its lines. */
-export const finishOrder = (data: { serviceOrderId: Id; qcV0List: QcItem[] }) =>
-  request(`${ORDER}/workOrder/qcAuto`, { method: 'post', data })
+/** What the shop's customers usually ask for, priced for a car of that class. */
+export const getHotServices = (params: { vehicleType?: string } = {}) =>
+  request<ServiceItem[] | null>(`${BIZ.STORE_PRODUCT}/product/item/washOrder/getHotServices`, {
+    params,
+  })
+
+export const addSave = (data: object) => request(`${WASH_ORDER}/add`, { method: 'post', data })
+export const settlement = (data: object) =>
+  request(`${BIZ.STORE_ORDER}/order/workOrder/settlement`, { method: 'post', data })

@@ -1,14 +1,113 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
+import { orderMonitorRequest } from '@saas/frame/request/monitoredRequest'
 import { request } from '@saas/frame/request/requestFactory'
-import type { Id } from '@saas/frame/session/shops/api'
+import type { Id } from '@saas/frame/types'
+import type { Fen } from '@saas/frame/utils/money'
+import { getGoodsList, getServiceGoodsByCode } from '../lines/api'
+import type { OrderGoodsLine, OrderServiceLine } from '../lines/line'
+import { withReplacedItems } from '../lines/replacedItems'
+import {
+  type CarOrder,
+  getOrderAfterObsolete,
+  loadCarOrder,
+  type RequisitionStatus,
+  withArrival,
+} from '../order'
+import type { WorkOrderSubmission } from './submission'
 
-/** Whether the services of an order have their technicians. */
-export type AssignStatus = 'ASSIGN_NOT' | 'ASSIGN_SOME' | 'ASSIGN_OK'
+export interface WorkOrder extends CarOrder {
+  status: 'INIT' | 'EDITING' | 'FINISH' | 'RECEIPT' | 'OBSOLETE'
+  requisitionStatus: RequisitionStatus
+  businessCategoryCode?: string
+  businessCategoryName?: string
 
-export interface WorkOrder {
-  id: Id
-  assignStatus: AssignStatus
+  /** The car's model. */
+  brand?: string
+  paiLiang?: string
+  nian?: string
+  salesName?: string
+  tid?: Id
+  avgPrice?: number
+  /** In km. */
+  mileage?: number
+  insuranceCompanyName?: string
+  insuranceExpiryDate?: string
+  nextMaintainDate?: string
+  nextMaintainMileageDate?: string
+  /** Who brought it. */
+  delegaterName?: string
+  delegaterPhoneNumber?: string
+  /** How full the tank is: a code of `OIL_MASS`. */
+  oilMass?: string
+  /** What becomes of the old parts: a code of `OLD_PROCESS`. */
+  oldProcess?: string
+
+  goodsTotalDiscounts?: Fen
+  serviceOrderItemResps: OrderServiceLine[]
+  goodsItemResps: OrderGoodsLine[]
+  /** Of an order whose cargo-rights sheet was voided: the lines that went with the sheet. */
+  zelvoMdCargoRightsItemList?: { srvServiceOrderItemId: Id }[] | null
 }
 
-export const getById = (data: { id: Id }) =>
-  request<WorkOrder>(`${BIZ.STORE_ORDER}/order/mini/workOrder/detail`, { method: 'post', data })
+const WORK_ORDER = `${BIZ.STORE_ORDER}/order/mini/workOrder`
+
+const everything = { pageNum: 0, pageSize: 9999 }
+
+/** The order without its arrival record. */
+export async function getPlainWorkOrder(id: Id): Promise<WorkOrder> {
+  const order = await loadCarOrder<WorkOrder>(`${WORK_ORDER}/detail`, id)
+  const { vehicleType, serviceOrderItemResps: services, goodsItemResps: goods } = order
+  const [serviceOrderItemResps, goodsItemResps] = await Promise.all([
+    withReplacedItems(
+      services ?? [],
+      async (replaced) => {
+        const codeList = replaced.map((line) => line.replaceGoodsCode)
+        return codeList.length
+          ? getServiceGoodsByCode({ ...everything, vehicleType, codeList })
+          : undefined
+      },
+      (line, { serviceCode }) => serviceCode === line.replaceGoodsCode,
+    ),
+    withReplacedItems(
+      goods ?? [],
+      async (replaced) => {
+        const goodsIdList = replaced.map((line) => line.replaceGoodsId)
+        return goodsIdList.length
+          ? (await getGoodsList({ ...everything, goodsIdList })).list
+          : undefined
+      },
+      (line, { goodsId }) => String(goodsId) === String(line.replaceGoodsId),
+    ),
+  ])
+  return { ...order, serviceOrderItemResps, goodsItemResps }
+}
+
+export const getWorkOrder = async (id: Id) => withArrival(await getPlainWorkOrder(id))
+
+export async function getWorkOrderAfterObsolete(cargoRightsId: Id): Promise<WorkOrder | undefined> {
+  const { orderDetail, zelvoMdCargoRight } =
+    (await getOrderAfterObsolete<WorkOrder>(cargoRightsId)) ?? {}
+  const { zelvoMdCargoRightsItemList } = zelvoMdCargoRight ?? {}
+  if (!orderDetail) return undefined
+  return { ...orderDetail, zelvoMdCargoRightsItemList, adviserId: '', adviserName: '' }
+}
+
+/** Saves a new order, or the changes of one that has an id. Gives the order's id. */
+export async function saveWorkOrder(data: WorkOrderSubmission): Promise<Id> {
+  const { id } = data.serviceOrderReq
+  if (!id) return orderMonitorRequest<Id>(`${WORK_ORDER}/add`, { method: 'post', data })
+  await orderMonitorRequest(`${WORK_ORDER}/update`, { method: 'post', data })
+  return id
+}
+
+/** Voids the order. */
+export const cancelWorkOrder = (id: Id) =>
+  request(`${WORK_ORDER}/obsolete`, { method: 'post', data: { id } })
+
+/** The finished order is under construction again. */
+export const resumeWorkOrder = (id: Id) => request(`${WORK_ORDER}/cancelQc`, { params: { id } })
+
+export const validateInventory = (data: object) =>
+  request(`${WORK_ORDER}/validateInventory`, { method: 'post', data })
+export const validateInventoryUpdate = (data: { goodsItemResps: OrderGoodsLine[] }) =>
+  request(`${WORK_ORDER}/validateUpdateInventory`, { method: 'post', data })

@@ -1,0 +1,52 @@
+import dayjs from 'dayjs'
+
+/** A service or goods on an order: fen, and hours times 100 or pieces. */
+export interface Line {
+  id: string
+  goodsId: string
+  name: string
+  price: number
+  quantity: number
+  discountAmount: number
+  inputSource?: string
+  /** Of a service: who does it. */
+  assignees?: { assigneeId: string; assigneeName: string }[]
+  /** Of goods: how many have been taken out of stock. */
+  requisitionedQuantity?: number
+  [field: string]: unknown
+}
+
+export type OrderKind = 'GD' | 'XMD' | 'XSD'
+
+export interface Order {
+  id: string
+  serviceOrderNo: string
+  serviceOrderTypeCode: OrderKind
+  status: string
+  services: Line[]
+  goods: Line[]
+  extraAmount: number
+  reduceAmount: number
+  payedAmount: number
+  /** In yuan, as all that concerns cards. */
+  cardPaymentAmount?: number
+  customerId?: string
+  customerName?: string
+  customerPhoneNumber?: string
+  vehicleId?: string
+  createTime?: string
+  licensePlateNo?: string
+  /** The purchase order that brings what was sold without stock. */
+  cgdOrderId?: string
+  [field: string]: unknown
+}
+
+export const timeAgo = (hours = 0) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss')
+
+let lastId = 7200
+export const newId = () => String(++lastId)
+
+const numberPrefix = { GD: 'WB', XMD: 'XC', XSD: 'XS' }
+export const orderNo = (kind: OrderKind, id: string) => `${numberPrefix[kind]}20270101${id}`
+/** The workshop numbers its constructions by the orders that they are made for. */
+export const constructionNo = (orderId: string) => `SG20270101${orderId}`

@@ -1,0 +1,10 @@
+import { BIZ } from '@saas/frame/apiPrefixes'
+import { request } from '@saas/frame/request/requestFactory'
+import type { Id } from '@saas/frame/types'
+import type { Assignee } from '../lines/line'
+
+/** Gives each service its technicians. A construction belongs to an order: the ids are that order's. */
+export const batchAssign = (data: {
+  orderId: Id
+  serviceOrderItemResps: { id: Id; assignees: Assignee[] }[]
+}) => request(`${BIZ.STORE_ORDER}/order/mini/workOrder/batchAssign`, { method: 'post', data })

@@ -1,0 +1,126 @@
+import { BIZ } from '@saas/frame/apiPrefixes'
+import { request } from '@saas/frame/request/requestFactory'
+import type { Id } from '@saas/frame/types'
+import type { Fen, Yuan } from '@saas/frame/utils/money'
+import { type ArriveBinding, associateByOrderId } from '@saas/partner-reception/arrivals/bindingApi'
+
+/** A work order (维保单), a wash order (洗车单) and a sale order (销售单), as the backend names them. */
+export type OrderKind = 'GD' | 'XMD' | 'XSD'
+
+/** Whether the services of an order have their technicians. */
+export type AssignStatus = 'ASSIGN_NOT' | 'ASSIGN_SOME' | 'ASSIGN_OK'
+/** Whether its goods have been taken out of stock. */
+export type RequisitionStatus = 'REQUISITION_NOT' | 'REQUISITION_SOME' | 'REQUISITION_OK'
+export type PaymentStatus = 'PAYMENT_NOT' | 'PAYMENT_SOME' | 'PAYMENT_OK'
+
+/** Goods that an order lacks, for the purchase order that brings them. */
+export interface GoodsToPurchase {
+  goodsId: Id
+  unit?: string
+  specification?: string
+  /** The same two as orders are sent. */
+  goodsUnit?: string
+  goodsSpecification?: string
+}
+
+/** What every order tells, of whichever kind. */
+export interface Order {
+  id: Id
+  serviceOrderNo: string
+  paymentStatus: PaymentStatus
+  createUserName?: string
+  arrivalTime?: string
+  description?: string
+
+  customerId?: Id
+  customerName?: string
+  customerPhoneNumber?: string
+  vehicleId?: Id
+
+  /** The line discounts together. */
+  discountAmount?: Fen
+  /** 整单优惠 */
+  reduceAmount?: Fen
+  /** 其他费用 */
+  extraAmount?: Fen
+  /** 应收 */
+  actualAmount?: Fen
+  /** Collected so far. */
+  payedAmount?: Fen
+  /** Paid from stored value: all of it, what the customer had paid in, and what was a gift. */
+  cardPaymentAmount?: Yuan
+  cardPaymentCostAmount?: Yuan
+  cardPaymentPresentAmount?: Yuan
+
+  /** 1: goods of the order still have to be bought. */
+  purchaseGoodsBut?: 0 | 1
+  /** 1: they have been bought, by the purchase order `cgdOrderId`, and have to be received. */
+  receiveGoodsBut?: 0 | 1
+  purchaseGoodsInfoResps?: GoodsToPurchase[] | null
+  cgdOrderId?: Id
+  /** How many cargo-rights sheets of the parts mall belong to it. */
+  cargoNum?: number
+}
+
+/** What orders with services, done on a car, tell beside that. */
+export interface CarOrder extends Order, Partial<ArriveBinding> {
+  /** Its word for the user. */
+  xmdStatus?: string
+  assignStatus: AssignStatus
+  createTime?: string
+  estimatedDeliveryTime?: string
+  /** The adviser that a form gives to all new lines; a loaded order has none. */
+  adviserId?: Id
+  adviserName?: string
+
+  licensePlateNo?: string
+  vehicleModel?: string
+  /** The car's class, by which services are priced. */
+  vehicleType?: string
+  carPhoto?: string
+
+  /** Before any discount, with other fees. */
+  amount?: Fen
+  /** 次卡抵扣 */
+  cardDeductedAmount?: Fen
+  serivceTotalDiscounts?: Fen
+}
+
+/** The goods to buy, named as purchase orders name them. */
+export function withPurchase<Loaded extends Order>(order: Loaded): Loaded {
+  const { purchaseGoodsBut, purchaseGoodsInfoResps: goods } = order
+  if (purchaseGoodsBut !== 1 || !goods) return order
+  return {
+    ...order,
+    purchaseGoodsInfoResps: goods.map(({ goodsUnit: unit, goodsSpecification, ...line }) => ({
+      ...line,
+      unit,
+      specification: goodsSpecification,
+    })),
+  }
+}
+
+/** The adviser of a form is for the lines to come: a loaded order begins without one. */
+export async function loadCarOrder<Loaded extends CarOrder>(url: string, id: Id) {
+  const order = await request<Loaded>(url, { method: 'post', data: { id } })
+  return order && { ...withPurchase(order), adviserId: '', adviserName: '' }
+}
+
+/** The order with the arrival record that it is bound to. */
+export const withArrival = async <Loaded extends CarOrder>(order: Loaded): Promise<Loaded> => ({
+  ...order,
+  ...(await associateByOrderId({ orderId: order.id })),
+})
+
+/** An order whose cargo-rights sheet was voided, by the sheet's id: it has to be edited anew. */
+export const getOrderAfterObsolete = <Loaded extends Order>(id: Id) =>
+  request<{
+    orderDetail?: Loaded | null
+    /** The voided sheet, with the order's lines that went with it. */
+    zelvoMdCargoRight?: {
+      zelvoMdCargoRightsItemList?: { srvServiceOrderItemId: Id }[] | null
+    } | null
+  } | null>(`${BIZ.STORE_ORDER}/cargoRights/getObsoleteCargoDetialById`, {
+    method: 'post',
+    data: { id },
+  })

@@ -1,0 +1,37 @@
+import { BIZ } from '@saas/frame/apiPrefixes'
+import { request } from '@saas/frame/request/requestFactory'
+import type { Id } from '@saas/frame/types'
+
+/** A line of an order as the quality check found it. */
+export interface QcItem {
+  serviceOrderItemId?: Id
+  goodsId?: Id
+  name: string
+  productTypeCode?: string
+  /** The technicians. */
+  repairName?: string
+  inspectorId?: Id
+  inspectorName?: string
+  status?: 'OK' | 'NOT_OK'
+}
+
+/** A finished order, with the check of its services. */
+export interface Finish {
+  serviceOrderId: Id
+  qcV0List: QcItem[]
+  customerId?: Id
+  customerName?: string
+  licensePlateNo?: string
+  vehicleId?: Id
+}
+
+const WORK_ORDER = `${BIZ.STORE_ORDER}/order/mini/workOrder`
+
+export const qcDetailById = (id: Id) =>
+  request<QcItem[] | null>(`${WORK_ORDER}/qcDetail`, { params: { id } })
+
+/** Finishes a work or wash order. */
+export const finishOrder = (data: Finish) =>
+  request(`${WORK_ORDER}/qcAuto`, { method: 'post', data })
+
+export const saveById = (data: object) => request(`${WORK_ORDER}/saveQc`, { method: 'post', data })

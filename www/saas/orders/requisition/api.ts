@@ -1,0 +1,54 @@
+import { BIZ } from '@saas/frame/apiPrefixes'
+import { request } from '@saas/frame/request/requestFactory'
+import type { Id } from '@saas/frame/types'
+
+/** Goods of an order, to be taken out of stock. */
+export interface RequisitionLine {
+  id: Id
+  goodsId: Id
+  goodsName: string
+  quantity?: number
+  requisitionedQuantity?: number
+}
+
+/** Goods that were taken out of stock. */
+export interface RequisitionRecord {
+  id: Id
+  goodsId: Id
+  goodsName: string
+  requisitioningQuantity: number
+  /** Who took them. */
+  requisitionName: string
+  requisitionTime: string
+}
+
+/** What somebody takes now. */
+export interface Picking extends RequisitionLine {
+  requisitioningQuantity: number
+  requisitionName: string
+  requisitionerId: Id
+  /** The order's id, for all its name. */
+  serviceOrderitemId: Id
+}
+
+const MATERIAL = `${BIZ.STORE_ORDER}/order/mini/workOrder/material`
+
+export const getRequisitionList = (id: Id) =>
+  request<{
+    goodsQuantityReqs?: RequisitionLine[] | null
+    materiaRequisitionHistoryResps?: RequisitionRecord[] | null
+  }>(`${MATERIAL}/history`, { method: 'post', data: { id } })
+
+export const picking = (data: { serviceOrderId: Id; materialItemReqs: Picking[] }) =>
+  request(`${MATERIAL}/picking`, { method: 'post', data })
+
+/** Takes a record back: its goods are in stock again. */
+export const cancelPicking = (data: { id: Id; serviceOrderId: Id }) =>
+  request(`${MATERIAL}/cancel`, { method: 'post', data })
+
+/** All goods of a work or sale order at once. */
+export const pickAll = (serviceOrderId: Id) =>
+  request(`${MATERIAL}/pickingAll`, { method: 'post', data: { serviceOrderId } })
+
+export const cancelPickingAll = (serviceOrderId: Id) =>
+  request(`${MATERIAL}/cancelAll`, { method: 'post', data: { serviceOrderId } })

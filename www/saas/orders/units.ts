@@ -1,0 +1,14 @@
+import type { Fen, Yuan } from '@saas/frame/utils/money'
+import { divide, multiply } from '@saas/frame/utils/numberUtils'
+
+// A plain number fits each of these, but one of them doesn't fit in the other's place.
+
+/** Labour time as orders hold it: 150 is one and a half hours. */
+export type HourHundredths = number & { readonly unit?: 'hundredth of an hour' }
+/** Labour time as people read it. */
+export type Hours = number & { readonly unit?: 'hour' }
+
+export const toHours = (time: HourHundredths): Hours => Number(divide(time, 100))
+
+/** Orders are counted in fen; what comes from a member card is in yuan. */
+export const toFen = (amount: Yuan): Fen => Number(multiply(amount, 100))
