@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { type OpenOptions, openProduct, pageErrors } from '@sandbox/browser'
+import { holdRequests, type OpenOptions, openProduct, pageErrors } from '@sandbox/browser'
 
 const mall = { product: 'prt-united', route: '/settlementMock' } as const
 const older = { product: 'prt', route: '/chooseShop' } as const
@@ -68,5 +68,34 @@ test('a page is found again as it was left, scrolled and filled in', async () =>
   await page.goBack()
   await page.getByText('提交').waitFor()
   expect([await scrolled(), await page.getByText('商品信息').count()]).toEqual([before, 8])
+  await page.context().close()
+})
+
+test('whoever waits can go back; back closes a message before it leaves the page', async () => {
+  const page = await openProduct({ ...mall, host: 'dravik-ios' })
+  await page.getByText('提交').waitFor()
+  const chooseShop = async () => {
+    await page.evaluate(() => (location.hash = '/chooseShop'))
+    await page.getByText('滨江快修店').click()
+    await page.getByText('确定').click()
+  }
+  const choice = '**/choiceShop'
+  const release = await holdRequests(page, choice)
+  await chooseShop()
+  await page.getByText('加载中...').waitFor()
+  await page.getByLabel('返回').last().click()
+  await page.getByText('添加商品').click()
+  expect(await page.getByText('商品信息').count()).toBe(3)
+  release()
+
+  await page.unroute(choice)
+  await page.route(choice, (route) => route.fulfill({ json: { code: 7, message: '门店已停用' } }))
+  await chooseShop()
+  await page.getByText('门店已停用').waitFor()
+  await page.goBack()
+  await page.getByText('门店已停用').waitFor({ state: 'detached' })
+  expect(page.url()).toContain('#/chooseShop')
+  await page.goBack()
+  await page.getByText('添加商品').waitFor()
   await page.context().close()
 })

@@ -10,6 +10,14 @@ import { closeWebView, navigationBarHidden } from './frame/nativeApi'
 import { framePages } from './frame/routes'
 import { goodsPages } from './goods/routes'
 
+const pages = { ...framePages, ...goodsPages }
+
+declare module '@mall/router/pages' {
+  interface PathsOfMalls {
+    prt: keyof typeof pages
+  }
+}
+
 declare global {
   interface Window {
     /** When the host began to load the package, in ms. */
@@ -21,7 +29,7 @@ wearColors('prt')
 void navigationBarHidden()
 
 startMall({
-  pages: { ...framePages, ...goodsPages },
+  pages,
   login: toLogin,
   // Its links encode the query once more than the other mall's.
   asked: askedPage(2),

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
-import { nextTick } from 'vue'
+import { h, nextTick } from 'vue'
 import { createPinia, setActivePinia } from 'pinia'
 import { ImagePreview as KitPreview } from 'vant'
 import { usePages } from '@shared/usePages'
@@ -21,37 +21,39 @@ afterEach(() => {
   document.body.innerHTML = ''
 })
 
-test('a button passes one tap on, and the next after 300 ms', async () => {
-  const onClick = rs.fn()
-  const button = mount(MButton, { props: { onClick } })
+test('a button passes one tap on, and the next after 300 ms; its card gets neither', async () => {
+  const onClick = rs.fn((event: MouseEvent) => event.stopPropagation())
+  const openCard = rs.fn()
+  const card = mount(() => h('article', { onClick: openCard }, h(MButton, { onClick })))
+  const button = card.find('button')
   await button.trigger('click')
   rs.advanceTimersByTime(200)
   await button.trigger('click')
   expect(onClick).toHaveBeenCalledTimes(1)
   rs.advanceTimersByTime(150)
   await button.trigger('click')
-  expect(onClick).toHaveBeenCalledTimes(2)
+  expect([onClick, openCard].map(({ mock }) => mock.calls.length)).toEqual([2, 0])
 })
 
 test('a tap on an overlay counts once', async () => {
   const onClick = rs.fn()
-  const overlay = mount(MOverlay, { props: { value: true, onClick } })
-  await overlay.find('.van-overlay').trigger('click')
+  mount(MOverlay, { props: { value: true, onClick } })
+  document.querySelector<HTMLElement>('.van-overlay')!.click()
   expect(onClick).toHaveBeenCalledTimes(1)
 })
 
-/** What happened to a stepper showing `value`, between 1 and 5. */
-const steps: [string, value: number, typed: string | undefined, events: object, shown: string][] = [
-  ['增加', 4, undefined, { input: [[5]], change: [[5]], add: [[]] }, '5'],
-  ['增加', 5, undefined, { add: [[]] }, '5'],
-  ['减少', 1, undefined, { subtract: [[]] }, '1'],
-  ['增加', 2, '3', { input: [[3], [4]], change: [[3], [4]], inputChange: [[]], add: [[]] }, '4'],
-  ['数量', 2, '12a', { input: [[5]], change: [[5]], inputChange: [[]] }, '5'],
-  ['数量', 2, '', { input: [[1]], change: [[1]], inputChange: [[]] }, '1'],
-  ['数量', 2, undefined, {}, '2'],
+/** What a stepper showing `value`, between 1 and 5, asks its owner for. */
+const steps: [string, value: number, typed: string | undefined, events: object][] = [
+  ['增加', 4, undefined, { input: [[5]], change: [[5]], add: [[]] }],
+  ['增加', 5, undefined, { add: [[]] }],
+  ['减少', 1, undefined, { subtract: [[]] }],
+  ['增加', 2, '3', { input: [[4]], change: [[4]], inputChange: [[]], add: [[]] }],
+  ['数量', 2, '12a', { input: [[5]], change: [[5]], inputChange: [[]] }],
+  ['数量', 2, '', { input: [[1]], change: [[1]], inputChange: [[]] }],
+  ['数量', 2, undefined, {}],
 ]
 
-test.each(steps)('stepper: %s at %i, typing %s', async (control, value, typed, events, shown) => {
+test.each(steps)('stepper: %s at %i, typing %s', async (control, value, typed, events) => {
   const stepper = mount(MStepper, { props: { value, max: 5 } })
   if (typed !== undefined) await stepper.find('input').setValue(typed)
   expect(Object.keys(stepper.emitted()).filter((name) => name in events)).toEqual([])
@@ -65,7 +67,8 @@ test.each(steps)('stepper: %s at %i, typing %s', async (control, value, typed, e
     subtract: undefined,
     ...events,
   })
-  expect((stepper.find('input').element as HTMLInputElement).value).toBe(shown)
+  // This owner refuses every change.
+  expect((stepper.find('input').element as HTMLInputElement).value).toBe(String(value))
 })
 
 test('the search box shows what the page makes of the typed text', async () => {
@@ -103,12 +106,13 @@ test('a text that is too long is cut, and the user is told', async () => {
 
 test('a sheet tells once that it wants to close, and may be forbidden to', async () => {
   const sheet = mount(MActionSheet, { props: { value: true, title: '规格' } })
-  await sheet.find('[aria-label=关闭]').trigger('click')
+  const tap = (selector: string) => document.querySelector<HTMLElement>(selector)!.click()
+  tap('[aria-label=关闭]')
   expect([sheet.emitted('input'), sheet.emitted('close')]).toEqual([[[false]], [[]]])
-  await sheet.find('.van-overlay').trigger('click')
+  tap('.van-overlay')
   expect([sheet.emitted('input')!.length, sheet.emitted('clickOver')]).toEqual([2, [[]]])
   await sheet.setProps({ closeOnOverlay: false })
-  await sheet.find('.van-overlay').trigger('click')
+  tap('.van-overlay')
   expect(sheet.emitted('input')!.length).toBe(2)
 })
 

@@ -1,5 +1,5 @@
-import { h, render } from 'vue'
-import DialogBox from './DialogBox.vue'
+import { confirmed } from '@shared/confirmed'
+import { plainMarkup } from './markup'
 
 export interface DialogOptions {
   title?: string
@@ -12,20 +12,20 @@ export interface DialogOptions {
   dialogClass?: string
 }
 
-/** Asks, and resolves when the user confirms. Cancelling rejects: callers must catch it. */
-export function baseDialog({ dialogClass, ...texts }: DialogOptions): Promise<'confirmBtn'> {
-  const place = document.body.appendChild(document.createElement('div'))
-  return new Promise((resolve, reject) => {
-    const dialog = h(DialogBox, {
-      ...texts,
-      class: dialogClass,
-      onConfirm: () => resolve('confirmBtn'),
-      onCancel: () => reject(new Error('cancelBtn')),
-      onClosed() {
-        render(null, place)
-        place.remove()
-      },
-    })
-    render(dialog, place)
+/**
+ * Tells or asks something, and resolves when the user confirms. Cancelling rejects, and so does
+ * leaving the page: callers must catch it. `confirmed` asks for a mere yes or no.
+ */
+export async function baseDialog(options: DialogOptions): Promise<'confirmBtn'> {
+  const isConfirmed = await confirmed({
+    title: options.title,
+    message: plainMarkup(options.text || '内容'),
+    allowHtml: true,
+    confirmButtonText: options.confirmBtn || '知道了',
+    cancelButtonText: options.cancelBtn,
+    showCancelButton: !!options.cancelBtn,
+    className: options.dialogClass,
   })
+  if (!isConfirmed) throw new Error('cancelBtn')
+  return 'confirmBtn'
 }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
+import { refuseQuestions } from '@shared/confirmed'
 import { baseDialog } from './baseDialog'
 import { markup } from './markup'
 import { toast, type ToastOptions } from './toast'
@@ -56,15 +57,38 @@ test('each dialog settles by its own buttons; cancelling rejects', async () => {
   }
   button('取消乙').click()
   await rs.advanceTimersByTimeAsync(1000)
-  expect([outcomes, texts('h2')]).toEqual([['乙cancelBtn'], ['甲']])
+  expect([outcomes, texts('.van-dialog__header')]).toEqual([['乙cancelBtn'], ['甲']])
   button('确认甲').click()
   await rs.advanceTimersByTimeAsync(1000)
   expect([outcomes, document.body.childElementCount]).toEqual([['乙cancelBtn', '甲confirmBtn'], 0])
 })
 
+test('a spinner waits until a message has had its time, or is not needed any more', () => {
+  toast('提交成功', { type: 'success' })
+  rs.advanceTimersByTime(500)
+  toast('加载中...', { type: 'loading' }).clear()
+  toast('加载中...', { type: 'loading' })
+  const last = toast('加载中...', { type: 'loading' })
+  rs.advanceTimersByTime(1499)
+  expect(texts('.toast')).toEqual(['提交成功'])
+  rs.advanceTimersByTime(1)
+  expect(texts('.toast')).toEqual(['加载中...'])
+  last.clear()
+  rs.advanceTimersByTime(250)
+  expect(texts('.toast')).toEqual([])
+})
+
+test('whoever leaves the page has not confirmed', async () => {
+  const answer = baseDialog({ title: '删除商品？', confirmBtn: '删除', cancelBtn: '取消' })
+  refuseQuestions()
+  await expect(answer).rejects.toThrow('cancelBtn')
+  await rs.advanceTimersByTimeAsync(1000)
+  expect(document.body.childElementCount).toBe(0)
+})
+
 test('the dialog of a caller who names no button text can still be answered', () => {
   void baseDialog({ cancelBtn: '取消' }).catch(() => {})
-  expect([texts('.text'), texts('button')]).toEqual([['内容'], ['取消', '知道了']])
+  expect([texts('.van-dialog__message'), texts('button')]).toEqual([['内容'], ['取消', '知道了']])
 })
 
 test('names and messages in a dialog are text; of markup only its plain tags are left', () => {
@@ -74,7 +98,7 @@ test('names and messages in a dialog are text; of markup only its plain tags are
     text: '库存不足<br><b style="position:fixed" onclick="alert(1)">2</b><a href="javascript:alert(1)">件</a>',
     confirmBtn: '好',
   })
-  expect(shown('.text').map(({ innerHTML }) => innerHTML)).toEqual([
+  expect(shown('.van-dialog__message').map(({ innerHTML }) => innerHTML)).toEqual([
     '<p><b>车型：</b>&lt;img src=x onerror=alert(1)&gt;A&amp;B</p>',
     '库存不足<br><b>2</b>件',
   ])

@@ -1,5 +1,5 @@
 import { rs } from '@rstest/core'
-import { transport } from '@shared/transport'
+import { server } from '@shared/testServer'
 import { mall } from '@sandbox/backend/mall'
 import { hostOf } from '@sandbox/hosts/calls'
 import { userAgent } from '@sandbox/hosts/launch'
@@ -40,13 +40,12 @@ export function enterHost(name: HostName, options: TestHost = {}) {
   androidInterface(host)
   androidObjects(host)
 
-  const sent = rs.spyOn(transport, 'send').mockClear()
-  sent.mockImplementation(async ({ method, url, data }) => {
-    const path = url as `/${string}`
-    const call = { query: {}, headers: {}, body: JSON.parse(String(data ?? '{}')) }
+  server.sent = []
+  server.answer = (address) => {
+    const path = new URL(address).pathname as `/${string}`
+    const { method, data = '{}' } = server.sent.at(-1)!
+    const call = { query: {}, headers: {}, body: JSON.parse(data) }
     const answer = mall[`${method === 'get' ? 'GET' : 'POST'} ${path}`]?.(call)
-    const body = replies[path] ?? { code: 10000, success: true, data: answer }
-    return { status: 200, text: '', body, address: url, requestId: null }
-  })
-  return { sent }
+    return { body: replies[path] ?? { code: 10000, success: true, data: answer } }
+  }
 }

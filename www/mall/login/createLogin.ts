@@ -11,9 +11,6 @@ interface LoginSettings {
   afterFailure: () => unknown
 }
 
-/** For the login's requests: it tells of its own failures, and has a toast of its own. */
-export const background = { useLoading: false, preventDefaultErrorHandler: true }
-
 /** What the malls' logins have in common, whichever host they ask. */
 export function createLogin({ hasTokens, afterFailure }: LoginSettings) {
   let pending: ReturnType<typeof setTimeout> | undefined
@@ -22,7 +19,7 @@ export function createLogin({ hasTokens, afterFailure }: LoginSettings) {
   function errTip(text: string) {
     clearTimeout(pending)
     pending = setTimeout(async () => {
-      await baseDialog({ title: '错误提示', text, confirmBtn: '知道了' })
+      await baseDialog({ title: '错误提示', text, confirmBtn: '知道了' }).catch(() => {})
       afterFailure()
     }, 800)
   }

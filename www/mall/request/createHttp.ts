@@ -1,18 +1,26 @@
 import { core } from '../core'
 import { baseDialog } from '../dialogs/baseDialog'
-import { toast, type ToastHandle } from '../dialogs/toast'
+import { toast } from '../dialogs/toast'
+import { staying } from '../router/shownPage'
 import { useMallStore } from '../store'
 import { quietly } from '../tracking/clients'
 import { exchange, type Exchange, type MallRequest, type MallResponse } from './exchange'
 import { failureTexts } from './failureTexts'
+import { showLoading } from './loadingToast'
 
 export interface MallRequestOptions {
-  /** Shows the loading toast while the call runs; the default. It is no lock against taps. */
+  /** Shows the loading toast while the call runs; the default. It is no lock against taps: `useChange` is. */
   useLoading?: boolean
   /** The caller shows failures itself. */
   preventDefaultErrorHandler?: boolean
   headers?: Record<string, string>
 }
+
+/** For calls that the user hears nothing of, or only from the page: all that lists and records load. */
+export const silent: MallRequestOptions = { useLoading: false, preventDefaultErrorHandler: true }
+
+/** For calls that run unseen, but must not fail so. */
+export const noLoading: MallRequestOptions = { useLoading: false }
 
 interface HttpSettings {
   server: string
@@ -22,7 +30,6 @@ interface HttpSettings {
   signInPaths: string[]
   confirmBtn: string
   report: (failed: Exchange) => void
-  closePage: () => unknown
 }
 
 /** The number is a success, its text isn't. */
@@ -35,7 +42,6 @@ const maxResends = 2
 
 /** The one road from a mall to its backend. */
 export function createHttp(settings: HttpSettings) {
-  let loading: ToastHandle | undefined
   let renewal: Promise<void> | undefined
   let isLoginLost = false
 
@@ -48,15 +54,16 @@ export function createHttp(settings: HttpSettings) {
     return renewal
   }
 
+  /** Settles when the user has read it, or has left the page. */
   const alert = (text?: string) =>
-    baseDialog({ title: '错误提示', text, confirmBtn: settings.confirmBtn })
+    baseDialog({ title: '错误提示', text, confirmBtn: settings.confirmBtn }).catch(() => {})
 
   async function showLostLogin() {
     if (isLoginLost) return
     isLoginLost = true
     await alert('登录授权失败！')
     isLoginLost = false
-    settings.closePage()
+    core.loginLost()
   }
 
   const headersOver = (headers: Record<string, string> = {}, body?: object) => ({
@@ -69,6 +76,7 @@ export function createHttp(settings: HttpSettings) {
   })
 
   async function send(request: MallRequest, options: MallRequestOptions): Promise<MallResponse> {
+    const isWanted = staying()
     for (let resends = 0; ; resends++) {
       const headers = headersOver(options.headers, request.body)
       const done = await exchange(settings.server, request, headers)
@@ -83,29 +91,39 @@ export function createHttp(settings: HttpSettings) {
         continue
       }
       if (mayRenew) void showLostLogin()
-      else if (!options.preventDefaultErrorHandler) {
+      else if (!options.preventDefaultErrorHandler && isWanted()) {
         if (isReply) void alert(reply.message)
         else toast(failureTexts[status ?? 0] || reply?.message || '网络异常，请稍后再试')
       }
       if (isReply) return reply
-      return { success: false, data: null, message: reply?.message || '网络异常，请稍后重试' }
+      // "600" goes for no answer at all: the backend may have done what it was asked.
+      const message = reply?.message || '网络异常，请稍后重试'
+      return { success: false, data: null, message, status: status ?? 600 }
     }
   }
 
   async function call<Data>(request: MallRequest, options: MallRequestOptions = {}) {
     const { useLoading = true } = options
-    if (useLoading) loading = toast('加载中...', { type: 'loading', duration: 50_000 })
+    const endLoading = useLoading ? showLoading() : () => {}
     try {
       return (await send(request, options)) as MallResponse<Data>
     } finally {
-      if (useLoading) loading?.clear()
+      endLoading()
     }
   }
 
   return {
+    /**
+     * Posts the body and gives the answer's data. After a refusal or a failure it rejects with the
+     * answer, and what follows doesn't happen. Don't catch that: the user has been told.
+     */
+    async ask<Data = unknown>(path: string, body: object = {}, options?: MallRequestOptions) {
+      const reply = await call<Data>({ method: 'post', path, body }, options)
+      return isSuccess(reply) ? (reply.data as Data) : Promise.reject(reply)
+    },
     get: <Data = unknown>(path: string, options?: MallRequestOptions) =>
       call<Data>({ method: 'get', path }, options),
-    /** A form goes out as a form, any other body as JSON. */
+    /** Gives the whole answer and never rejects, for callers that go by its `code`. */
     post: <Data = unknown>(path: string, body?: object, options?: MallRequestOptions) =>
       call<Data>({ method: 'post', path, body }, options),
   }

@@ -1,10 +1,14 @@
 import '../../public/globals'
 import { isDraVikHost } from '../host/ua'
-import type { LocateOptions } from '../locate'
 import { getUrlParams } from '../utils/urlParams'
 
+export interface AskedPage {
+  path: string
+  query: object
+}
+
 /** A page as links name it: with or without its "/", in any letter case, with a query of its own. */
-const linked = (link: string, query: object): LocateOptions => ({
+const linked = (link: string, query: object): AskedPage => ({
   path: link.split('?')[0]!.replace(/^\/?/, '/'),
   query: { ...getUrlParams(link), ...query },
 })
@@ -13,7 +17,7 @@ const linked = (link: string, query: object): LocateOptions => ({
  * The page that the host asks for in its launch record. `timesEncoded` is how often this mall's
  * links encode the record's query.
  */
-export function askedPage(timesEncoded = 1): LocateOptions | undefined {
+export function askedPage(timesEncoded = 1): AskedPage | undefined {
   const { path, arrivalRecordId, ovRouter, ovRouterQuery } = window.__INTENT_DATA__?.ext ?? {}
   try {
     if (path && isDraVikHost()) {

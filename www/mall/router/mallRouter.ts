@@ -1,9 +1,14 @@
 import { createRouter, createWebHashHistory, type RouteLocationNormalized } from 'vue-router'
+import { guardBack } from '@shared/closesOnBack'
+import { refuseQuestions } from '@shared/confirmed'
 import { core } from '../core'
 import { isInApp, isPrtHost } from '../host/ua'
 import { useMallStore } from '../store'
 import { type MallPages, pageOf, pathOf, toRecords } from './pages'
 import { createPageStack } from './pageStack'
+import { endQuestions } from './pick'
+import { shownPage } from './shownPage'
+import { slide } from './slide'
 
 export interface MallRoutes {
   pages: MallPages
@@ -11,8 +16,8 @@ export interface MallRoutes {
   keepsAllPages?: boolean
   /** Going back from a page does not stop at another one, both by their paths in the table. */
   skips?: (landed?: string, left?: string) => boolean
-  /** Leaves the mall for what lies before its first page. */
-  leave: (from: RouteLocationNormalized) => unknown
+  /** Leaves the mall for what lies before its first page, which is `depth` steps back. */
+  leave: (from: RouteLocationNormalized, depth: number) => unknown
 }
 
 /** In a host the first page is empty: its links open the pages above it. */
@@ -20,19 +25,21 @@ const isWayOut = (to: RouteLocationNormalized) => to.path === '/' && (isInApp() 
 
 export function createMallRouter({ pages, keepsAllPages, skips, leave }: MallRoutes) {
   const router = createRouter({ history: createWebHashHistory(), routes: toRecords(pages) })
+  guardBack(router)
   const stack = createPageStack((route) => !!keepsAllPages && !pageOf(route)?.endsWhenLeft)
 
-  core.open = (type, page) => {
-    // Without force the shown page's own address would open nothing.
-    void router.push({ ...page, replace: type === 'replace', force: !keepsAllPages })
-  }
+  // Without force the shown page's own address would open nothing.
+  core.open = (type, page) =>
+    router.push({ ...page, replace: type === 'replace', force: !keepsAllPages })
 
   core.back = (step) => {
     // The router notes in the history whether a page lies below: that outlives a reload.
     const isInMall = step === -1 ? history.state?.back : stack.depth > Math.abs(step)
     if (isInMall) router.go(step)
-    else void leave(router.currentRoute.value)
+    else void leave(router.currentRoute.value, step === -1 ? 1 : stack.depth)
   }
+
+  core.leave = () => void leave(router.currentRoute.value, stack.depth)
 
   router.beforeEach((to) => {
     if (!pageOf(to)?.noNeedLogin && !useMallStore().isLogin) void core.login()
@@ -42,14 +49,25 @@ export function createMallRouter({ pages, keepsAllPages, skips, leave }: MallRou
     if (failure) return
     const { position } = history.state as { position: number }
     const left = stack.shown
+    const isBack = stack.goesBackTo(position)
     if (left && isWayOut(to)) {
-      void leave(to)
-    } else if (left && stack.goesBackTo(position) && skips?.(pathOf(to), pathOf(left.route))) {
-      core.back(-1)
-    } else {
-      stack.show(to, position)
-      document.title = pageOf(to)?.title ?? document.title
+      void leave(to, 1)
+      return
     }
+    shownPage.value = undefined
+    refuseQuestions()
+    if (left && isBack && skips?.(pathOf(to), pathOf(left.route))) {
+      core.back(-1)
+      return
+    }
+    document.title = pageOf(to)?.title ?? document.title
+    const show = () => {
+      stack.show(to, position)
+      endQuestions(stack.depth)
+    }
+    // The first page is only the ground for the one that the host asks for.
+    if (!left || left.route.path === '/') show()
+    else slide(isBack ? 'back' : 'on', show)
   })
 
   return { router, stack }

@@ -1,13 +1,22 @@
-import { inject, type InjectionKey, onActivated, onScopeDispose } from 'vue'
+import { inject, type InjectionKey, onScopeDispose, watch } from 'vue'
+import { useIsShown } from '@shared/useIsShown'
 import { core } from '../core'
+import { locate, type LocateOptions } from '../locate'
 
 /** Runs when the pages above this one have been left and it is shown again. */
 export function onReturn(run: () => unknown) {
-  let isFirstTime = true
-  onActivated(() => {
-    if (!isFirstTime) run()
-    isFirstTime = false
-  })
+  watch(useIsShown(), (isShown) => isShown && run(), { flush: 'post' })
+}
+
+/**
+ * Gives the function that leaves this page, and no other: back, or for the page that takes its
+ * place. When the user has left it already, while it was saving, they stay where they are.
+ */
+export function useLeave() {
+  const isShown = useIsShown()
+  return (next?: Pick<LocateOptions, 'path' | 'query'>) => {
+    if (isShown.value) locate(next ? { ...next, type: 'replace' } : { type: 'go' })
+  }
 }
 
 /** Timers that go on while other pages cover this one, and end with it. */

@@ -2,10 +2,11 @@ import { beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
 import { defineComponent, h, ref } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
+import { core } from '../core'
 import { locate } from '../locate'
-import { onReturn, useBackButton, usePageTimers } from './pageHooks'
+import { onReturn, useBackButton, useLeave, usePageTimers } from './pageHooks'
 import type { MallPages } from './pages'
-import { recordIn, usePageQuery } from './query'
+import { queryOf, recordIn, usePageQuery } from './query'
 import { openMall, settled } from './testMall'
 
 let opened = 0
@@ -33,7 +34,7 @@ async function go(step = -1) {
 }
 
 async function open(path: string, query = {}, type: 'push' | 'replace' = 'push') {
-  locate({ type, path, query })
+  void core.open(type, { path, query: queryOf(query) })
   await settled()
 }
 
@@ -81,6 +82,33 @@ test('a page with something unsaved can hold the user back', async () => {
     ['/List', '/Form'],
     '#/Form',
   ])
+})
+
+test('a part that is drawn after its data hears of every return; what ends late leads nowhere', async () => {
+  const data = ref(false)
+  const returned = rs.fn()
+  const part = defineComponent(() => {
+    onReturn(returned)
+    return () => null
+  })
+  let leave = () => {}
+  const form = defineComponent(() => {
+    leave = useLeave()
+    return () => [h('p', { class: 'page-text' }, 'form'), data.value && h(part)]
+  })
+  const page = async () => ({ default: form })
+  const mall = await openMall({ pages: { ...pages, '/Form': { page } }, leave: () => {} }, '/List')
+  await open('/Form')
+  data.value = true
+  await open('/Detail')
+  leave()
+  await settled()
+  expect(mall.pages()).toEqual(['/List', '/Form', '/Detail'])
+  await go()
+  expect([mall.text(), returned.mock.calls.length]).toEqual(['form', 1])
+  leave()
+  await settled()
+  expect(mall.pages()).toEqual(['/List'])
 })
 
 test('timers end with the page that started them', () => {

@@ -1,5 +1,6 @@
 import { shallowReactive } from 'vue'
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
+import { shownPage } from './shownPage'
 
 export interface StackedPage {
   id: number
@@ -44,6 +45,7 @@ export function createPageStack(outlives: (route: RouteLocationNormalizedLoaded)
     const others = stack.pages.filter((other) => outlives(other.route))
     const pages = [...new Set([...others, ...entries.map((entry) => entry.page)])]
     Object.assign(stack, { pages, shown: page, depth: entries.length })
+    shownPage.value = page
   }
 
   return stack

@@ -22,6 +22,15 @@ export interface MallPage {
 /** Pages by their paths, a contract with the hosts, whose links name them. */
 export type MallPages = Record<`/${string}`, MallPage>
 
+/** Checks a table of pages and keeps its paths as a type. */
+export const definePages = <Path extends `/${string}`>(pages: Record<Path, MallPage>) => pages
+
+/** Each mall adds its paths here, so that a misspelt one is a type error. */
+// oxlint-disable-next-line typescript/no-empty-object-type
+export interface PathsOfMalls {}
+
+export type PagePath = PathsOfMalls[keyof PathsOfMalls]
+
 // The page stack shows the pages; the router only wants to know that there is something to show.
 const component = {}
 

@@ -5,6 +5,7 @@ import { nextTick } from 'vue'
 import { core } from '../core'
 import type { Mall } from '../startMall'
 import { useMallStore } from '../store'
+import { viewFault } from '../tracking/viewFault'
 import { createMallRouter, type MallRoutes } from './mallRouter'
 import PageFrame from './PageFrame.vue'
 
@@ -22,7 +23,7 @@ export async function openMall(
   useMallStore(pinia).isLogin = true
   const view = mount(PageFrame, {
     props: { stack, onBackButton },
-    global: { plugins: [pinia, router] },
+    global: { plugins: [pinia, router], config: { errorHandler: viewFault } },
     attachTo: document.body,
   })
   await router.isReady()

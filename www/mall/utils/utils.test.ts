@@ -70,18 +70,15 @@ test('Chinese numerals', () => {
   )
 })
 
-test('copying takes the text as it stands once the page is drawn, and tells how it went', async () => {
-  document.body.innerHTML = '<button data-clipboard-text="old"></button>'
+test('copying tells how it went', () => {
   const copied: string[] = []
   document.execCommand = () => {
     copied.push(document.querySelector('textarea')!.value)
     return copied.length === 1
   }
-  const copying = copyText('button')
-  document.querySelector('button')!.setAttribute('data-clipboard-text', 'new')
-  await copying
-  expect([copied, document.body.textContent?.trim()]).toEqual([['new'], '复制成功'])
-  await copyText('button')
+  copyText('LSVCB6C4XMN012345')
+  expect([copied, document.body.textContent?.trim()]).toEqual([['LSVCB6C4XMN012345'], '复制成功'])
+  copyText('LSVCB6C4XMN012345')
   expect(document.body.textContent?.trim()).toBe('复制失败')
 })
 

@@ -1,6 +1,6 @@
-import type { MallPages } from '@mall/router/pages'
+import { definePages } from '@mall/router/pages'
 
-const cartPages: MallPages = {
+const cartPages = definePages({
   '/ShopCart': { title: '购物车' },
   '/Settlement': { title: '采购单结算', commonHeader: true },
   '/FreightTrial': { title: '运费试算', commonHeader: true },
@@ -9,15 +9,15 @@ const cartPages: MallPages = {
   '/ServiceCommit': { title: '服务承诺', commonHeader: true },
   '/FreightDetail': { title: '运费详情', commonHeader: true },
   '/FreightDetailNew': { title: '运费详情新', commonHeader: true },
-}
+})
 
-const complaintPages: MallPages = {
+const complaintPages = definePages({
   '/ComplaintCreate': { title: '投诉', commonHeader: true },
   '/ComplaintDetail': { title: '投诉详情', commonHeader: true },
   '/CompensationDetail': { title: '赔付详情', commonHeader: true },
-}
+})
 
-const afterSalesPages: MallPages = {
+const afterSalesPages = definePages({
   '/ApplyAfterSales': { title: '申请售后', commonHeader: true },
   '/PayOutApply': { title: '申请售后' },
   '/ReplaceApply': { title: '申请售后' },
@@ -28,9 +28,9 @@ const afterSalesPages: MallPages = {
   '/PayOutDelivery': { title: '售后发货', commonHeader: true },
   '/MoreImgUpload': { title: '补充上传图片', commonHeader: true },
   '/ApplyReason': { title: '申请原因', commonHeader: true },
-}
+})
 
-const rebatePages: MallPages = {
+const rebatePages = definePages({
   '/activity-list': { title: '我的Lucrix' },
   '/activity-detail': { title: '盈利活动详情', commonHeader: true },
   '/activity-order-list': { title: '活动订单', commonHeader: true },
@@ -38,9 +38,9 @@ const rebatePages: MallPages = {
   '/activity-apply-list': { title: '盈利活动' },
   '/activity-apply-detail': { title: '盈利活动详情' },
   '/apply-result': { title: '报名结果', commonHeader: true, notShowBack: true },
-}
+})
 
-export const tradePages: MallPages = {
+export const tradePages = {
   ...cartPages,
   ...complaintPages,
   ...afterSalesPages,

@@ -1,10 +1,10 @@
-import type { MallPages } from '@mall/router/pages'
+import { definePages } from '@mall/router/pages'
 
-export const demandPages: MallPages = {
+export const demandPages = definePages({
   '/Entrance': { title: '车型选择' },
   '/PartAdd': { title: '添加配件' },
   '/PartSearch': { title: '配件搜索' },
-  '/InquiryList': { title: '采购需求单列表' },
+  '/InquiryList': { title: '采购需求单列表', page: () => import('./list/DemandList.vue') },
   '/InquiryDetail': { title: '需求单详情' },
   '/ImagePreview': {
     title: '图片预览',
@@ -13,7 +13,11 @@ export const demandPages: MallPages = {
   '/CarPicAdd': { title: '添加车型图片' },
   '/SuperaddInquiry': { title: '新增更多报价' },
   '/SearchBrand': {},
-  '/CustomerChoose': { title: 'Partora智能客服', commonHeader: true },
+  '/CustomerChoose': {
+    title: 'Partora智能客服',
+    commonHeader: true,
+    page: () => import('./list/ServiceEntry.vue'),
+  },
   '/PartList': { title: '请选择需询价配件', commonHeader: true },
   '/PartEntrance': { title: '批量询价前置判断' },
   '/VinCodeCheck': { title: 'VIN识别&校验结果' },
@@ -22,4 +26,4 @@ export const demandPages: MallPages = {
   '/FeedbackPrice': { title: '异常价格反馈', notShowBack: true },
   '/SearchSupply': { title: '进货供应商' },
   '/FeedbackResult': { title: '反馈结果', commonHeader: true, notShowBack: true },
-}
+})

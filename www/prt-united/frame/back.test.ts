@@ -1,6 +1,6 @@
 import { expect, rs, test } from '@rstest/core'
 import { enterHost } from '@mall/host/testHost'
-import { locate } from '@mall/locate'
+import { core } from '@mall/core'
 import { openMall, settled } from '@mall/router/testMall'
 import { tradePages } from '../cart/routes'
 import { demandPages } from '../demands/routes'
@@ -16,7 +16,7 @@ async function open([first = '', ...others]: string[]) {
   const mall = await openMall({ pages, leave, onBackButton, skips }, first)
   for (const address of others) {
     const { pathname: path, searchParams } = new URL(address, 'http://mall')
-    locate({ path, query: Object.fromEntries(searchParams) })
+    void core.open('push', { path, query: Object.fromEntries(searchParams) })
     await settled()
   }
   return mall

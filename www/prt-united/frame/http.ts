@@ -3,7 +3,6 @@ import { useMallStore } from '@mall/store'
 import { withoutSecrets } from '@mall/utils/withoutSecrets'
 import { apis } from './apis'
 import { env } from './env'
-import { closePage } from './nativeApi'
 import { reportApiError } from './reports'
 import { scTrack } from './scTrack'
 
@@ -13,7 +12,9 @@ const clientKinds = {
   prt: 'PRT/WEB-H5',
 }
 
-/** Requests to the mall's backend: `const { code, data } = await http.post<Part[]>(apis.…, body)`. */
+export { noLoading, silent } from '@mall/request/createHttp'
+
+/** Requests to the mall's backend: `const parts = await http.ask<Part[]>(apis.…, body)`. */
 export const http = createHttp({
   server: env.apiServer,
   headers() {
@@ -25,7 +26,6 @@ export const http = createHttp({
   },
   signInPaths: [apis.getPRTAccessToken, apis.loginBySms, apis.loginByDmPwd],
   confirmBtn: '知道了',
-  closePage,
   report({ path, body, status, requestId, reply = {} }) {
     const { success, code, message, data } = reply
     const requestParams = withoutSecrets(body)

@@ -1,6 +1,6 @@
-import type { MallPages } from '@mall/router/pages'
+import { definePages } from '@mall/router/pages'
 
-export const framePages: MallPages = {
+export const framePages = definePages({
   '/': { page: () => import('@mall/dev/RootPage.vue') },
   '/login': { title: '登录', noNeedLogin: true, page: () => import('./login/SignInPage.vue') },
   '/chooseShop': {
@@ -14,4 +14,4 @@ export const framePages: MallPages = {
     commonHeader: true,
     page: () => import('./dev/SettlementMock.vue'),
   },
-}
+})

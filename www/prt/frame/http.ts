@@ -3,16 +3,16 @@ import { useMallStore } from '@mall/store'
 import { withoutSecrets } from '@mall/utils/withoutSecrets'
 import { apis } from './apis'
 import { env } from './env'
-import { closeWebView } from './nativeApi'
 import { scTrack } from './scTrack'
 
-/** Requests to the mall's backend: `const { code, data } = await http.post<Goods>(apis.…, body)`. */
+export { noLoading, silent } from '@mall/request/createHttp'
+
+/** Requests to the mall's backend: `const goods = await http.ask<Goods>(apis.…, body)`. */
 export const http = createHttp({
   server: env.apiServer,
   headers: () => ({ 'PRT-INFO': 'PRT/WEB-H5', authorization: useMallStore().prtToken }),
   signInPaths: [apis.loginBySms, apis.loginByDmPwd],
   confirmBtn: '确认',
-  closePage: closeWebView,
   report({ path, body, status, requestId, reply = {} }) {
     const { success, code, message, data } = reply
     const responseStr = withoutSecrets({ success, code, message, data })

@@ -1,8 +1,8 @@
-import type { MallPage, MallPages } from '@mall/router/pages'
+import { definePages, type MallPage } from '@mall/router/pages'
 
 const first: MallPage = { page: () => import('@mall/dev/RootPage.vue') }
 
-export const framePages: MallPages = {
+export const framePages = definePages({
   '/': first,
   // Hosts open pages by name, and only this one's name isn't its path.
   '/root': first,
@@ -18,4 +18,4 @@ export const framePages: MallPages = {
     page: () => import('./login/ChooseShopPage.vue'),
   },
   '/test': { page: () => import('./dev/TestPage.vue') },
-}
+})

@@ -1,7 +1,7 @@
-import type { MallPages } from '@mall/router/pages'
+import { definePages } from '@mall/router/pages'
 
 /** Hosts open these pages by their paths without the "/". */
-export const goodsPages: MallPages = {
+export const goodsPages = definePages({
   '/searchGoods': { title: '商品搜索列表' },
   '/adaptiveGoods': { title: '保养适配列表', transparentStatusBar: true },
   '/goodsDetail': {},
@@ -11,4 +11,4 @@ export const goodsPages: MallPages = {
     endsWhenLeft: true,
     page: () => import('@mall/components/ImagePreviewPage.vue'),
   },
-}
+})

@@ -18,6 +18,14 @@ export function keepTokens({ token, tokenV2 }: { token: string; tokenV2: string 
   localStorage.setItem('prtShopTokenV2', tokenV2)
 }
 
+/** The backend knows the stored tokens no more: the user signs in anew. */
+export function signInAnew() {
+  useMallStore().$patch({ prtToken: '', prtTokenV2: '', isLogin: false })
+  localStorage.removeItem('prtShopToken')
+  localStorage.removeItem('prtShopTokenV2')
+  locate({ type: 'replace', path: '/login' })
+}
+
 /** Keeps the user whom the sign-in pages made up of the chosen shop. */
 export function keepUser(user: MallUserInfo) {
   useMallStore().userInfo = user

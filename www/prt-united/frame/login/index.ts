@@ -1,7 +1,8 @@
 import { core } from '@mall/core'
-import { isInApp, isPrtH5, isPrtInOv, isPrtNotInOv } from '@mall/host/ua'
+import { isInApp, isPrtH5, isPrtHost, isPrtInOv, isPrtNotInOv } from '@mall/host/ua'
+import { closePage } from '../nativeApi'
 import { scTrack } from '../scTrack'
-import { browserLogin, h5SiteLogin } from './browser'
+import { browserLogin, h5SiteLogin, signInAnew } from './browser'
 import { login } from './common'
 import { getPrtBaseInfo, getPrtTokens, prtWebViewLogin } from './partoraApp'
 import { getToken, shopAppLogin } from './shopApp'
@@ -30,3 +31,10 @@ export async function refreshToken() {
 }
 
 core.renewTokens = refreshToken
+
+core.loginLost = () => {
+  if (isInApp() || isPrtHost()) void closePage()
+  // The site signs its user in again.
+  else if (isPrtH5()) core.leave()
+  else signInAnew()
+}

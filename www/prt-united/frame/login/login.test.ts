@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { createPinia, setActivePinia } from 'pinia'
+import { server } from '@shared/testServer'
+import { core } from '@mall/core'
 import { enterHost } from '@mall/host/testHost'
 import { takeAddressToken } from '@mall/login/addressToken'
 import { useMallStore } from '@mall/store'
@@ -95,11 +97,31 @@ test('a browser stays signed in, whatever became of the stored user', async () =
 })
 
 test('a renewal in the Partora app sends no request, whose refusal would ask for the next', async () => {
-  const { sent } = enterHost('prt-android')
+  enterHost('prt-android')
   void refreshToken()
   await rs.advanceTimersByTimeAsync(10)
   expect(useMallStore().prtToken).toBe('sandbox-mall-token')
-  expect(sent).not.toHaveBeenCalled()
+  expect(server.sent).toEqual([])
+})
+
+test('a login that the backend knows no more is no dead end', async () => {
+  core.open = rs.fn()
+  core.leave = rs.fn()
+  enterHost('browser')
+  localStorage.setItem('prtShopToken', 'one')
+  localStorage.setItem('prtShopTokenV2', 'two')
+  await login()
+  core.loginLost()
+  expect([useMallStore().isLogin, localStorage.getItem('prtShopToken')]).toEqual([false, null])
+  expect(core.open).toHaveBeenCalledWith('replace', { path: '/login', query: {} })
+
+  sessionStorage.setItem('prePage', 'prth5')
+  core.loginLost()
+  expect(core.leave).toHaveBeenCalledTimes(1)
+
+  enterHost('prt-ios')
+  core.loginLost()
+  expect(window.hostCalls.at(-1)?.method).toBe('prtSdk.closePage')
 })
 
 test('the H5 site’s user comes with a token in the address, which counts more than an old one', async () => {

@@ -1,5 +1,5 @@
 import { ovContainerSdk, prtSdk, type PrtAppUser } from '@mall/host/partoraSdks'
-import { background } from '@mall/login/createLogin'
+import { silent } from '@mall/request/createHttp'
 import { useMallStore } from '@mall/store'
 import { withTimeLimit } from '@mall/utils/withTimeLimit'
 import { apis } from '../apis'
@@ -25,7 +25,7 @@ export async function getPrtTokens() {
 
 /** A part of the login only: a refused look-up renews the tokens, which must not look up again. */
 async function trackPhone({ user_userid: id, NickName: shopName }: PrtAppUser) {
-  const { code, data } = await http.post<{ phone: string }>(apis.getLoginUserInfo, {}, background)
+  const { code, data } = await http.post<{ phone: string }>(apis.getLoginUserInfo, {}, silent)
   if (code !== 10000 || !data) return
   void setMonitorUser(data.phone)
   void trackUser({ id, shopId: id, shopName, techName: '', phone: data.phone })

@@ -1,5 +1,4 @@
-import { background } from '@mall/login/createLogin'
-import { isSuccess } from '@mall/request/createHttp'
+import { isSuccess, silent } from '@mall/request/createHttp'
 import { useMallStore } from '@mall/store'
 import { apis } from '../apis'
 import { http } from '../http'
@@ -19,7 +18,7 @@ export async function getToken() {
     return
   }
   const { token } = data
-  const reply = await http.post<{ token: string }>(apis.getPRTAccessToken, { token }, background)
+  const reply = await http.post<{ token: string }>(apis.getPRTAccessToken, { token }, silent)
   if (isSuccess(reply) && reply.data?.token) store.prtToken = reply.data.token
   else errTip(`${reply.message ?? ''}（换取token接口异常,请联系Partora客服）`)
   if (data.prtTokenV2) store.prtTokenV2 = data.prtTokenV2

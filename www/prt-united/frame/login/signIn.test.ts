@@ -1,4 +1,5 @@
 import { expect, rs, test } from '@rstest/core'
+import { server } from '@shared/testServer'
 import { enterHost } from '@mall/host/testHost'
 import { openMall, settled } from '@mall/router/testMall'
 import { apis } from '../apis'
@@ -7,7 +8,7 @@ import { framePages } from '../routes'
 test('in a browser a developer signs in and chooses a shop, whose tokens stay', async () => {
   rs.spyOn(console, 'log').mockImplementation(() => {})
   const loginBySms = { code: 20001, message: '验证码错误' }
-  const { sent } = enterHost('browser', { replies: { [apis.loginBySms]: loginBySms } })
+  enterHost('browser', { replies: { [apis.loginBySms]: loginBySms } })
   const pages = { '/login': framePages['/login']!, '/chooseShop': framePages['/chooseShop']! }
   const mall = await openMall({ pages, leave: () => {} }, '/login')
 
@@ -31,7 +32,7 @@ test('in a browser a developer signs in and chooses a shop, whose tokens stay', 
   await mall.tap('确定')
   expect(mall.pages()).toEqual(['/test'])
 
-  const requests = sent.mock.calls.map(([{ url, data, headers }]) => [
+  const requests = server.sent.map(({ url, data, headers }) => [
     url,
     JSON.parse(String(data)),
     headers['channelCode'],

@@ -1,7 +1,8 @@
 import { core } from '@mall/core'
 import { isPrtHost } from '@mall/host/ua'
 import { locate } from '@mall/locate'
-import { background, createLogin } from '@mall/login/createLogin'
+import { createLogin } from '@mall/login/createLogin'
+import { silent } from '@mall/request/createHttp'
 import { useMallStore, type MallAddressInfo } from '@mall/store'
 import { quietly } from '@mall/tracking/clients'
 import { getUrlParam } from '@mall/utils/urlParams'
@@ -26,6 +27,14 @@ export function keepTokens(tokens: { token: string; tokenV2: string; loginType: 
   localStorage.setItem('prtMallTokenV1', token)
   localStorage.setItem('prtMallTokenV2', tokenV2)
   localStorage.setItem('prtMallLoginType', loginType)
+}
+
+/** The backend knows the stored tokens no more: the user signs in anew. */
+function signInAnew() {
+  useMallStore().$patch({ prtToken: '', prtTokenV2: '', isLogin: false })
+  localStorage.removeItem('prtMallTokenV1')
+  localStorage.removeItem('prtMallTokenV2')
+  locate({ type: 'replace', path: '/login' })
 }
 
 /** Keeps the delivery address of the shop chosen at sign-in. */
@@ -65,7 +74,7 @@ interface ShopUser {
 
 /** Loads who is signed in, also after another shop was chosen. */
 export async function loginUserInfo() {
-  const { code, data } = await http.post<ShopUser>(apis.loginUserInfo, {}, background)
+  const { code, data } = await http.post<ShopUser>(apis.loginUserInfo, {}, silent)
   if (code !== 10000 || !data) return
   const { ShopName: shopName, Uid: shopId, UserName: userName } = data
   const store = useMallStore()
@@ -83,7 +92,7 @@ export async function loginUserInfo() {
 }
 
 async function trackPhone() {
-  const { code, data } = await http.post<{ phone: string }>(apis.getLoginUserInfo, {}, background)
+  const { code, data } = await http.post<{ phone: string }>(apis.getLoginUserInfo, {}, silent)
   if (code !== 10000 || !data) return
   quietly(() => window.monitor?.setUserId(data.phone))
   void tellAnalytics((client) => client.registerPage({ userPhone: data.phone }))
@@ -98,4 +107,9 @@ export async function toLogin() {
 
 core.renewTokens = async () => {
   if (isPrtHost()) await getBaseInfo()
+}
+
+core.loginLost = () => {
+  if (isPrtHost()) void closeWebView()
+  else signInAnew()
 }

@@ -1,4 +1,5 @@
 import { expect, rs, test } from '@rstest/core'
+import { server } from '@shared/testServer'
 import { enterHost } from '@mall/host/testHost'
 import { openMall } from '@mall/router/testMall'
 import { useMallStore } from '@mall/store'
@@ -13,7 +14,7 @@ test.each([
 ])('a shop with the addresses %j leads to %s', async (data, shown, addressId) => {
   rs.spyOn(console, 'log').mockImplementation(() => {})
   document.body.innerHTML = ''
-  const { sent } = enterHost('browser', {
+  enterHost('browser', {
     replies: { [apis.getUserAddressList]: { code: 10000, data } },
   })
   const pages = { '/login': framePages['/login']!, '/chooseShop': framePages['/chooseShop']! }
@@ -25,7 +26,7 @@ test.each([
   await mall.tap('确定')
   expect([mall.pages().at(-1), useMallStore().addressInfo.addressId]).toEqual([shown, addressId])
   expect(localStorage.getItem('prtMallLoginType')).toBe('PRTShop')
-  expect(sent.mock.calls.map(([{ data }]) => JSON.parse(String(data)))).toContainEqual({
+  expect(server.sent.map(({ data }) => JSON.parse(data))).toContainEqual({
     loginType: 'PRTShop',
     prtShopId: '1002',
   })

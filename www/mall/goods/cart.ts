@@ -1,0 +1,39 @@
+import { reactive } from 'vue'
+import { newest } from '@shared/newest'
+import type { Goods } from './goods'
+
+interface CartRoads {
+  /** Asks how many goods the cart holds. */
+  count: () => Promise<number>
+  /** Shows the cart. */
+  open: () => unknown
+  /** Puts goods into the cart; false when nothing came of it. None where the host has no way. */
+  add?: (goods: Pick<Goods, 'uid'>) => Promise<boolean>
+}
+
+/**
+ * The shop's cart as pages with goods need it. Each mall has one, so that all its buttons show the
+ * same count:
+ *
+ *     export const cart = createCart({ count, open: () => locate({ path: '/ShopCart' }), add })
+ */
+export function createCart({ count, open, add }: CartRoads) {
+  const begin = newest()
+  const cart = reactive({
+    count: 0,
+    open,
+    async refresh() {
+      const isNewest = begin()
+      const counted = await count().catch(() => undefined)
+      if (counted !== undefined && isNewest()) cart.count = counted
+    },
+    add:
+      add &&
+      (async (goods: Pick<Goods, 'uid'>) => {
+        if (await add(goods)) await cart.refresh()
+      }),
+  })
+  return cart
+}
+
+export type GoodsCart = ReturnType<typeof createCart>

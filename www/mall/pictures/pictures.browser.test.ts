@@ -1,0 +1,36 @@
+import { expect, test } from '@rstest/core'
+import { hostCalls, openProduct, pageErrors } from '@sandbox/browser'
+
+const photo = {
+  mimeType: 'image/png',
+  buffer: Buffer.from('not looked into'),
+}
+
+test.each([
+  ['dravik-ios', 'mediaDataV2'],
+  ['prt-android', 'prtSdk.chooseImage'],
+  ['browser', undefined],
+] as const)('%s: a picture is added, looked at and still there', async (host, picker) => {
+  const params = { prePage: 'prth5', token: 'sandbox-mall-token' }
+  const page = await openProduct({
+    product: 'prt-united',
+    host,
+    route: '/test',
+    ...(host === 'browser' && { params }),
+  })
+  const add = page.locator('.van-uploader__upload')
+  await add.waitFor()
+  if (picker) await add.click()
+  else await page.setInputFiles('input[type=file]', { name: '1.png', ...photo })
+  const picture = page.locator('.van-uploader__preview')
+  await picture.waitFor()
+  if (picker) expect((await hostCalls(page, picker)).length).toBe(1)
+  await page.locator('.van-uploader__mask').waitFor({ state: 'detached' })
+
+  await picture.click()
+  await page.getByText('第1页').waitFor()
+  await page.goBack()
+  await picture.waitFor()
+  expect([await picture.count(), pageErrors(page)]).toEqual([1, []])
+  await page.context().close()
+})
