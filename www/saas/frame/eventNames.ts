@@ -1,4 +1,20 @@
-/** Names of the events on `Bus`, of the store's lifecycle and of the mailbox `$share`. */
+declare const brings: unique symbol
+
+/** A name that knows what it brings; see `eventName`. */
+export type EventName<Payload> = string & { readonly [brings]: Payload }
+
+/**
+ * Names what one page hands another. It stands once, beside the picker or page that sends it, and
+ * the compiler holds both sides to it:
+ *
+ *     export const SUPPLIER_SELECTED = eventName<Supplier>('supplierSelected')
+ *
+ * The opener of a picker passes it as `selectedEvent` and listens with `useBusAnswer`; the picker
+ * declares `selectedEvent?: EventName<Supplier>`. Messages of `$share` are named in the same way.
+ */
+export const eventName = <Payload>(name: string) => name as EventName<Payload>
+
+/** Names of the app's own events on `Bus`, and of the store's lifecycle. */
 export const eventNames = {
   /** A sign-in succeeded. */
   AUTHORIZED: 'AUTHORIZED',
@@ -11,26 +27,6 @@ export const eventNames = {
   ROUTINE: 'routine',
   ROUTE_CHANGE: 'routeChange',
 
-  // A picker page hands its choice back.
-  SELECT_CUSTOMER_SINGLE: 'selectCustomerSingle',
-  SELECT_CUSTOMER_MULTIPLE: 'selectCustomerMultiple',
-  SELECT_SERVICE: 'selectService',
-  CARD_MANAGE_SELECT_CARD: 'cardManage_selectCard',
-  SELECT_COUPON: 'selectCoupon',
-  SELECT_ACTIVITY: 'selectActivity',
-  SELECT_CUSTOER_GROUP: 'selectCustomerGroup',
-  SELECT_SALE_GOOD: 'selectSaleGood',
-  DISPATCH: 'dispatch',
-  SELECT_ASSIGNEES: 'select_assignees',
-
-  /** A plate keyboard's own event. */
-  KEYBOARD_CLOSE: 'keyboardClose',
   /** The home page's first-use guide ended. */
   GUIDE_END: 'GUIDE_END',
-
-  // Messages of `$share`.
-  VIN_CARTYPE_SELECTED: 'vin2cartypeSelected',
-  RESERVE_SELECT_CAR: 'RESERVE_SELECT_CAR',
-  RESERVE_SELECT_CAR_DEFAULT: 'RESERVE_SELECT_CAR_DEFAULT',
-  CARGO_SOURCE_SELECT_GOOD: 'selectGood',
 } as const

@@ -36,6 +36,7 @@ export const framePages = definePages({
     path: '/storeInfo/detail',
     title: '店铺信息服务',
     parent: 'storeInfo',
+    keepAlive: true,
     page: () => import('./shop-info/ShopDetail.vue'),
   },
   storeService: {

@@ -13,6 +13,8 @@ test('the token that came back is not shown', async () => {
   const button = page.findAll('button').find((one) => one.text() === '获取用户token')
   await button!.trigger('click')
   await flushPromises()
-  const { data } = JSON.parse(page.get('.info').text())
-  expect(data).toEqual({ accessToken: '(received)', requestId: '(missing)' })
+  expect(JSON.parse(page.get('.info').text())).toEqual({
+    accessToken: '(received)',
+    requestId: '(missing)',
+  })
 })

@@ -10,7 +10,8 @@ import FeedbackForm from './FeedbackForm.vue'
 rs.mock('../request/errorHandler', () => ({ handleBizError: rs.fn() }))
 
 const account = '13800006621'
-const draft = () => JSON.parse(localStorage.getItem('feedback') ?? 'null')
+const key = `feedback/${account}`
+const draft = () => JSON.parse(localStorage.getItem(key) ?? 'null')
 
 // jsdom lays nothing out.
 Element.prototype.scrollIntoView = () => {}
@@ -21,12 +22,13 @@ beforeEach(() => {
   server.answer = () => ({ body: { code: 10000 } })
 })
 
-async function openForm() {
-  const { router, view } = await openPages({ feedback: FeedbackForm }, '/feedback')
+async function openForm(user = account) {
+  const { router, view } = await openPages({ feedback: FeedbackForm })
   Object.assign(core, { router })
-  useUserStore().profile = { account }
+  useUserStore().profile = { account: user }
   useStoreStore().initStore({ storeList: [], orgId: 1 })
   useStoreStore().updateStore({ id: 1, storeName: '城东店' })
+  await router.push('/feedback')
   await flushPromises()
   const texts = () =>
     ['input', 'textarea'].map((field) => view.get<HTMLInputElement>(field).element.value)
@@ -47,17 +49,18 @@ test('what was not sent is there again; an erased phone is the account again', a
   await router.push({ name: 'feedback' })
   await flushPromises()
   expect(texts()).toEqual([account, '打不开'])
+  expect((await openForm('13900000000')).texts()).toEqual(['13900000000', ''])
 })
 
 test('a draft that cannot be read is no draft', async () => {
   rs.spyOn(console, 'error').mockImplementation(() => {})
-  localStorage.setItem('feedback', '{"phone')
+  localStorage.setItem(key, '{"phone')
   expect((await openForm()).texts()).toEqual([account, ''])
 })
 
 test('feedback is sent once and leaves an empty form behind', async () => {
   const imgs = [{ url: 'a' }, { url: 'b' }]
-  localStorage.setItem('feedback', JSON.stringify({ phone: '139', description: '打不开', imgs }))
+  localStorage.setItem(key, JSON.stringify({ phone: '139', description: '打不开', imgs }))
   const { router, view, submit } = await openForm()
   await submit()
   expect(server.sent).toEqual([])
@@ -81,7 +84,7 @@ test('feedback is sent once and leaves an empty form behind', async () => {
 })
 
 test('feedback that arrives after its page was left is not offered again', async () => {
-  localStorage.setItem('feedback', JSON.stringify({ phone: account, description: '打不开' }))
+  localStorage.setItem(key, JSON.stringify({ phone: account, description: '打不开' }))
   let release = () => {}
   server.answer = () =>
     new Promise((resolve) => {

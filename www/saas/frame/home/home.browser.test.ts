@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
 import type { Locator, Page } from 'playwright-core'
-import { openProduct, pageErrors } from '@sandbox/browser'
+import { openProduct, pageErrors, tap } from '@sandbox/browser'
 
 /** Holds an entry until it is lifted, and carries it over others to the last one's place. */
 async function carry(page: Page, [entry, ...others]: Locator[]) {
@@ -21,18 +21,17 @@ async function carry(page: Page, [entry, ...others]: Locator[]) {
 
 test('a shop signs in for the first time and puts its own menu together', async () => {
   const page = await openProduct({ product: 'saas', host: 'browser' })
-  const button = (name: string) => page.getByRole('button', { name, exact: true })
   const menu = page.locator('.vk-block', { hasText: '我的工作台' })
 
   await page.getByPlaceholder('请输入账号').fill('13800006621')
-  await button('登录').tap()
-  for (const step of ['下一步', '下一步', '开始使用']) await button(step).tap()
+  await tap(page, '登录')
+  for (const step of ['下一步', '下一步', '开始使用']) await tap(page, step)
   await page.getByText('4 待派工').waitFor()
 
-  await button('更多功能').tap()
+  await tap(page, '更多功能')
   await page.getByText('编辑').tap()
   await menu.getByText('洗车开单').tap()
-  await button('施工单').tap()
+  await tap(page, '施工单')
   await menu.getByText('施工单').waitFor()
   const way = ['营业报表', '综合订单', '维保开单']
   await carry(
@@ -48,7 +47,7 @@ test('a shop signs in for the first time and puts its own menu together', async 
       ...['营业报表', '维保开单', '销售开单', '综合订单', '库存查询', '调拨收货', '会员卡'],
       ...['优惠券', '施工单', '更多功能'],
     ])
-  await button('施工单').tap()
+  await tap(page, '施工单')
   await page.waitForURL(/#\/order\/construction/)
   expect(pageErrors(page)).toEqual([])
 })

@@ -23,8 +23,8 @@ export const useHomeStore = defineStore('home', {
   actions: {
     async getOrderData() {
       const isNewest = askForCounts()
-      const { data } = await api.getOrderData()
-      if (isNewest()) this.orderData = data ?? {}
+      const counts = await api.getOrderData()
+      if (isNewest()) this.orderData = counts ?? {}
     },
 
     /** When it fails, the menu stays as it was. */
@@ -33,12 +33,12 @@ export const useHomeStore = defineStore('home', {
       if (this.editedMenu) return
       const isNewest = askForMenu()
       try {
-        const { data } = await api.getWorkbench()
+        const menu = await api.getWorkbench()
         trackOnce({
           eventName: 'saas_h5_get_menu_end',
           data: { desc: 'store中已经获取门店首页菜单配置' },
         })
-        if (isNewest()) this.workBench = data ?? []
+        if (isNewest()) this.workBench = menu ?? []
       } catch {
         // The request layer has told the user.
       }

@@ -12,14 +12,15 @@ import { useAuthStore } from '../session/store'
  */
 export const useNotificationStore = defineStore('notification', () => {
   const begin = newest()
-  // Without a guide the home page may say so before the first run.
+  // It would cover the guide. Without one the home page may say so before the first run.
   const guideEnd = Bus.take(eventNames.GUIDE_END)
 
   async function routine() {
     const isNewest = begin()
     // A sign-out resets the stores first, and then remembers that there has been a sign-in.
     await nextTick()
-    await (useAuthStore().isFirstLogin ? guideEnd : Bus.take(eventNames.AUTHORIZED))
+    if (!useAuthStore().isFirstLogin) await Bus.take(eventNames.AUTHORIZED)
+    await guideEnd
     await until(() => useAuthStore().accessToken).toBeTruthy()
     const { tellOfStatement } = await import('./tellOfStatement')
     await tellOfStatement(isNewest)

@@ -6,7 +6,7 @@ import { delay } from '../utils/commonUtils'
 export async function tellOfStatement(isWanted: () => boolean) {
   if (!isWanted()) return
   const remark = await getStatementNotify().then(
-    ({ data }) => data?.remark,
+    (statement) => statement?.remark,
     // The request layer has told the user.
     () => undefined,
   )

@@ -1,5 +1,6 @@
 import { inject, onUnmounted } from 'vue'
 import { Bus } from '../bus'
+import type { EventName } from '../eventNames'
 import { pageKey } from './wrapPage'
 
 interface Asker {
@@ -13,7 +14,10 @@ const askers = new Set<Asker>()
  * Takes what a picker hands back. Of several kept pages that wait for the event, only the one shown
  * last gets it: it opened the picker.
  */
-export function useBusAnswer<Payload>(event: string, handler: (payload: Payload) => void) {
+export function useBusAnswer<Payload>(
+  event: EventName<Payload>,
+  handler: (payload: Payload) => void,
+) {
   const asker: Asker = { event, page: inject(pageKey, { shown: 0 }) }
 
   const listener = (payload: Payload) => {
@@ -30,4 +34,5 @@ export function useBusAnswer<Payload>(event: string, handler: (payload: Payload)
 }
 
 /** Hands a picker's choice back to the page that opened the picker. */
-export const answer = (event: string, payload?: unknown) => Bus.emit(event, payload)
+export const answer = <Payload>(event: EventName<Payload>, payload: NoInfer<Payload>) =>
+  Bus.emit(event, payload)

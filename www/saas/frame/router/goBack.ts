@@ -1,4 +1,4 @@
-import { onActivated, onDeactivated, onUnmounted } from 'vue'
+import { useIsShown } from '@shared/useIsShown'
 import { core } from '../core'
 
 /**
@@ -6,16 +6,8 @@ import { core } from '../core'
  * it was saving or by a double tap, they stay where they are.
  */
 export function useGoBack() {
-  let isShown = true
-  onActivated(() => {
-    isShown = true
-  })
-  for (const onLeave of [onDeactivated, onUnmounted]) {
-    onLeave(() => {
-      isShown = false
-    })
-  }
+  const isShown = useIsShown()
   return () => {
-    if (isShown) core.router.back()
+    if (isShown.value) core.router.back()
   }
 }

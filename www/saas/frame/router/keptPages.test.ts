@@ -1,11 +1,15 @@
-import { beforeEach, expect, test } from '@rstest/core'
+import { beforeEach, expect, rs, test } from '@rstest/core'
+import { flushPromises } from '@vue/test-utils'
 import { defineComponent, h, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
+import { eventName } from '../eventNames'
 import { answer, useBusAnswer } from './busAnswer'
 import { useKeepAliveStore, useKeptPage } from './keptPages'
 import KeptView from './KeptView.vue'
 import { onEntered } from './onEntered'
 import { openPages } from './testApp'
+
+const CUSTOMER = eventName<string>('selectCustomerSingle')
 
 const happened: string[] = []
 beforeEach(() => {
@@ -26,7 +30,7 @@ const form = (name: string) =>
         keepFor: ['selectCustomerSingle', 'dispathTransfer'],
         onDrop: (to) => happened.push(`${name} left for ${String(to.name)}`),
       })
-      useBusAnswer<string>('selectCustomerSingle', (customer) => {
+      useBusAnswer(CUSTOMER, (customer) => {
         draft.value = customer
       })
       return () => h('p', draft.value)
@@ -37,7 +41,7 @@ test('a form waits unchanged for its picker, and starts afresh after any other p
   const { router, view, go } = await openPages({ orderWorkEdit: form('work') })
   await router.push('/order/work/7/edit')
   await router.push({ name: 'selectCustomerSingle', params: { id: 9 } })
-  answer('selectCustomerSingle', 'Wang')
+  answer(CUSTOMER, 'Wang')
   await go(-1)
   expect(view.text()).toBe('Wang')
   await router.push('/settings')
@@ -57,13 +61,13 @@ test('a picker answers the page that opened it, and no other that waits', async 
   await router.push('/order/work/7/edit')
   await router.push({ name: 'dispathTransfer', params: { type: 'work' } })
   await router.push({ name: 'selectCustomerSingle' })
-  answer('selectCustomerSingle', 'Wang')
+  answer(CUSTOMER, 'Wang')
   await go(-1)
   expect(view.text()).toBe('Wang')
   await go(-1)
   expect(view.text()).toBe('empty')
   await router.push({ name: 'selectCustomerSingle' })
-  answer('selectCustomerSingle', 'Li')
+  answer(CUSTOMER, 'Li')
   await go(-1)
   expect(view.text()).toBe('Li')
 })
@@ -83,12 +87,31 @@ test('a kept tab keeps its frame, and stays inside it while both are hidden', as
   })
   await router.push('/storeInfo/service')
   await router.push({ name: 'selectCustomerSingle' })
-  answer('selectCustomerSingle', 'Wang')
+  answer(CUSTOMER, 'Wang')
   await go(-1)
   expect(view.text()).toBe('Wang')
 })
 
-test('six named pages are kept at most', async () => {
+test('a kept frame starts afresh when it is left with a page that is not kept', async () => {
+  let builds = 0
+  const { router } = await openPages({
+    storeInfo: { name: 'shop', render: () => h(KeptView) },
+    storeDetail: {
+      setup() {
+        builds++
+        return () => h('p')
+      },
+    },
+    storeService: form('services'),
+  })
+  await router.push('/storeInfo/service')
+  await router.replace('/storeInfo/detail')
+  await router.push('/settings')
+  await router.push('/storeInfo/detail')
+  expect(builds).toBe(2)
+})
+
+test('six named pages are kept at most, those shown last', async () => {
   const unnamed = { __name: 'GoodsPicker', render: () => null } as object
   const { router } = await openPages({ goodSelect: unnamed, storeService: form('services') })
   const keepAlive = useKeepAliveStore()
@@ -96,5 +119,24 @@ test('six named pages are kept at most', async () => {
   await router.push('/storeInfo/service')
   expect(keepAlive.include).toEqual(['services'])
   for (const name of ['b', 'c', 'd', 'e', 'f', 'services', 'g']) keepAlive.keep(name)
-  expect(keepAlive.include).toEqual(['b', 'c', 'd', 'e', 'f', 'g'])
+  expect(keepAlive.include).toEqual(['c', 'd', 'e', 'f', 'services', 'g'])
+})
+
+test('a page that an error leaves blank can be loaded again', async () => {
+  let order: { lines?: string[] } = {}
+  const frame = defineComponent(
+    (_, { slots }) =>
+      () =>
+        h('main', slots['default']!()),
+  )
+  const detail = defineComponent(() => () => h(frame, () => h('p', order.lines!.join())))
+  const { router, view } = await openPages({ feedback: detail })
+  const report = rs.fn()
+  view.vm.$.appContext.config.errorHandler = report
+  await router.push('/feedback')
+  await flushPromises()
+  expect(view.text()).toContain('重新加载')
+  order = { lines: ['机油'] }
+  await view.get('button').trigger('click')
+  expect([view.text(), report.mock.calls.length]).toEqual(['机油', 1])
 })

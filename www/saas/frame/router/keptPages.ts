@@ -1,6 +1,6 @@
 import { getCurrentInstance, inject, onActivated, onDeactivated, onUnmounted, unref } from 'vue'
 import { defineStore } from 'pinia'
-import { type RouteLocationNormalized, viewDepthKey } from 'vue-router'
+import { type RouteLocationNormalized, type RouteRecordNormalized, viewDepthKey } from 'vue-router'
 import type { RouteName } from './allPages'
 
 const mostPages = 6
@@ -9,9 +9,9 @@ const mostPages = 6
 export const useKeepAliveStore = defineStore('keepAlive', {
   state: () => ({ include: [] as string[] }),
   actions: {
-    /** Drops the oldest page when there are too many. */
+    /** Drops the page shown longest ago when there are too many. */
     keep(name: string) {
-      if (this.include.includes(name)) return
+      this.destroy(name)
       this.include = [...this.include, name].slice(-mostPages)
     },
     destroy(name: string) {
@@ -65,13 +65,21 @@ export function useKeptPage({ keepFor, also = [], onDrop }: KeepRule) {
   onUnmounted(() => leaveRules.delete(leave))
 }
 
+// A name that the compiler takes from the file's doesn't count.
+const nameOf = ({ components }: RouteRecordNormalized) =>
+  (components?.['default'] as { name?: string } | undefined)?.name
+
 /** To be called right after a navigation: a tick later the entered page has been built unkept. */
 export function updateKeptPages(to: RouteLocationNormalized, from: RouteLocationNormalized) {
   for (const leave of [...leaveRules]) leave(to, from)
-  if (!to.meta['keepAlive']) return
-  for (const { components } of to.matched) {
-    // A name that the compiler takes from the file's doesn't count.
-    const { name } = components!['default'] as { name?: string }
-    if (name) useKeepAliveStore().keep(name)
+  const keepAlive = useKeepAliveStore()
+  // A frame is kept for the page inside it. Left with one that isn't, it would come back with it.
+  const names = from.matched.map(nameOf)
+  if (!keepAlive.include.includes(names.at(-1) ?? '')) {
+    from.matched.forEach((frame, depth) => {
+      if (frame !== to.matched[depth] && names[depth]) keepAlive.destroy(names[depth])
+    })
   }
+  if (!to.meta['keepAlive']) return
+  for (const name of to.matched.map(nameOf)) if (name) keepAlive.keep(name)
 }

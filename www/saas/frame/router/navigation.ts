@@ -10,12 +10,15 @@ import { allPages, type RouteName } from './allPages'
 import { isSameLocation, type PageLocation, type Params, pathParams } from './pageLocation'
 import { fillPath, type PageRoute } from './pageRoutes'
 
-export type PageTarget = string | PageLocation | { path: string; query?: LocationQueryRaw }
+export type PageTarget<Name extends RouteName = RouteName> =
+  | string
+  | PageLocation<Name>
+  | { path: string; query?: LocationQueryRaw }
 
 /** The router as pages use it: `push` and `replace` never reject, they give the failure back. */
 export interface StoreRouter extends Omit<Router, 'push' | 'replace' | 'hasRoute'> {
-  push(to: PageTarget): Promise<unknown>
-  replace(to: PageTarget): Promise<unknown>
+  push<Name extends RouteName>(to: PageTarget<Name>): Promise<unknown>
+  replace<Name extends RouteName>(to: PageTarget<Name>): Promise<unknown>
   hasRoute(name: string): name is RouteName
 }
 

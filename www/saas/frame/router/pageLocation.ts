@@ -1,15 +1,31 @@
 import type { LocationQueryRaw, RouteLocationNormalized } from 'vue-router'
-import type { RouteName } from './allPages'
+import type { allPages, RouteName } from './allPages'
 
 export type Params = Record<string, unknown>
 
-export interface PageLocation {
-  /** Without a name the shown page is meant. */
-  name?: RouteName
-  /** Those that the path doesn't name reach the page as they are: records and lists are welcome. */
-  params?: Params
+type Parameter<Part extends string> = Part extends `:${infer Name}?`
+  ? { [key in Name]?: unknown }
+  : Part extends `:${infer Name}`
+    ? { [key in Name]: unknown }
+    : unknown
+
+/** What a path asks for: `/order/:id/edit/:step?` makes `{ id: unknown; step?: unknown }`. */
+type PathParams<Path extends string> = Path extends `${infer Part}/${infer Rest}`
+  ? Parameter<Part> & PathParams<Rest>
+  : Parameter<Path>
+
+type ParamsOf<Name extends RouteName> = PathParams<(typeof allPages)[Name]['path']>
+
+/**
+ * A page by its name, with the parameters of its path. Further ones reach the page as they are:
+ * records and lists are welcome. Without a name the shown page is meant.
+ */
+export type PageLocation<Name extends RouteName = RouteName> = {
+  name?: Name
   query?: LocationQueryRaw
-}
+} & (object extends ParamsOf<Name>
+  ? { params?: Params & ParamsOf<Name> }
+  : { params: Params & ParamsOf<Name> })
 
 /**
  * Picks the parameters that a path names. A required one that the caller leaves out comes from

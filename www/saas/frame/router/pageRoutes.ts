@@ -22,9 +22,10 @@ export interface PageRoute<Name extends string = string> {
   redirect?: string
 }
 
-/** Checks a route table and keeps its names as a type. */
-export const definePages = <Name extends string>(pages: Record<Name, PageRoute<NoInfer<Name>>>) =>
-  pages
+/** Checks a route table and keeps its names and paths as types. */
+export const definePages = <const Pages extends Record<string, PageRoute>>(
+  pages: Pages & Record<keyof Pages, PageRoute<keyof Pages & string>>,
+): Pages => pages
 
 const pageToCome = () => import('./PageToCome.vue')
 

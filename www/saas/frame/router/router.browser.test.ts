@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { failRequests, newPage, openProduct, pageErrors } from '@sandbox/browser'
+import { failRequests, newPage, openProduct, pageErrors, tap } from '@sandbox/browser'
 import type { PageLocation } from './pageLocation'
 import type { StoreRouter } from './navigation'
 
@@ -77,4 +77,36 @@ test('without its bundle the first page comes later, and another one is told of'
   await page.getByText('页面加载失败').waitFor()
   expect(await page.locator('.home').isVisible()).toBe(true)
   expect(pageErrors(page)).toEqual([])
+})
+
+test('after a release the app is loaded again, at the page that was wanted', async () => {
+  const page = await openProduct({ product: 'saas', host: 'prt-android' })
+  await page.locator('.home').waitFor()
+  const gone = /async\/stock\..*\.js/
+  await page.route(gone, (route) => route.fulfill({ status: 404 }))
+  const reloaded = page.waitForEvent('domcontentloaded')
+  await push(page, { name: 'suppliersList' })
+  await reloaded
+  await page.unroute(gone)
+  await page.getByPlaceholder('供应商简称').waitFor()
+  await page.goBack()
+  await page.locator('.home').waitFor()
+})
+
+test('back closes a picker, and keeps what has been typed', async () => {
+  const page = await openProduct({ product: 'saas', host: 'prt-android' })
+  await page.locator('.home').waitFor()
+  await push(page, { name: 'suppliersAdd' })
+  const name = page.getByPlaceholder('供应商简称')
+  await name.fill('新成刹车片')
+  await page.getByText('结算方式').tap()
+  const picker = page.locator('.van-picker')
+  await picker.waitFor()
+  // Nothing waits for a navigation that doesn't happen.
+  await page.evaluate(() => history.back())
+  await picker.waitFor({ state: 'hidden' })
+  expect(await name.inputValue()).toBe('新成刹车片')
+  await tap(page, '取消')
+  await tap(page, '确认')
+  await page.locator('.home').waitFor()
 })

@@ -1,4 +1,9 @@
 import { createRouter, createWebHashHistory } from 'vue-router'
+import { guardBack } from '@shared/closesOnBack'
+import '@shared/kitPopups'
+import { isReleasedAnew } from '@shared/missingBundle'
+import { Bus } from '../bus'
+import { eventNames } from '../eventNames'
 import { toastError } from '../request/errorHandler'
 import { isAndroid, isIOS } from '../utils/commonUtils'
 import { allPages } from './allPages'
@@ -10,14 +15,19 @@ import { toRecords } from './pageRoutes'
 
 /** The address may be a file's or a server's: only the part after "#" is the router's. */
 export function createStoreRouter() {
-  const router = addNavigation(
-    createRouter({ history: createWebHashHistory(), routes: toRecords(allPages) }),
-  )
+  const plain = createRouter({ history: createWebHashHistory(), routes: toRecords(allPages) })
+  guardBack(plain)
+  const router = addNavigation(plain)
 
   router.beforeEach((to) => {
     document.title = String(to.meta['title'] ?? '门店管理')
     void applyBackButtonRule({ hide: isAndroid(), pageName: to.name })
   })
+
+  // Only the sign-in tells what the host shows: the first page has been opened by then.
+  Bus.on(eventNames.AUTHORIZED, () =>
+    applyBackButtonRule({ pageName: router.currentRoute.value.name }),
+  )
 
   router.afterEach((to, from) => {
     noteNavigation(to, from)
@@ -28,9 +38,12 @@ export function createStoreRouter() {
 
   // A page that can't be fetched leaves the user where they are. At the start that is nowhere: the
   // first page is asked for until it comes.
-  router.onError(() => {
+  router.onError(async (failure, to) => {
     const { currentRoute, options } = router
-    if (currentRoute.value.matched.length) toastError('页面加载失败，请稍后重试')
+    if (await isReleasedAnew(failure)) {
+      if (options.history.location !== to.fullPath) options.history.push(to.fullPath)
+      location.reload()
+    } else if (currentRoute.value.matched.length) toastError('页面加载失败，请稍后重试')
     else setTimeout(() => router.replace(options.history.location), 2000)
   })
 

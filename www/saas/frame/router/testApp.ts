@@ -6,6 +6,7 @@ import type { Router } from 'vue-router'
 import { lifecycle } from '../store/lifecycle'
 import { allPages, type RouteName } from './allPages'
 import KeptView from './KeptView.vue'
+import type { PageRoute } from './pageRoutes'
 import { createStoreRouter } from './router'
 
 // A router that lives on would answer the next test's steps through the history.
@@ -14,7 +15,8 @@ enableAutoUnmount(afterEach)
 /** Starts the store app's pages in a test, some of them replaced by the test's own. */
 export async function openPages(pages: Partial<Record<RouteName, Component>> = {}, path = '/') {
   for (const name of Object.keys(allPages) as RouteName[]) {
-    allPages[name].page = async () => ({ default: pages[name] ?? { render: () => null } })
+    const route: PageRoute = allPages[name]
+    route.page = async () => ({ default: pages[name] ?? { render: () => null } })
   }
   history.replaceState(null, '', `#${path}`)
   const router = createStoreRouter()

@@ -4,6 +4,7 @@ import { createPinia, defineStore } from 'pinia'
 import { ref } from 'vue'
 import { createMemoryHistory, createRouter, RouterView } from 'vue-router'
 import { lifecycle, resetStores } from './lifecycle'
+import { eventName } from '../eventNames'
 import { $share } from './mailbox'
 
 const happened: string[] = []
@@ -55,21 +56,23 @@ test('a store hears of a navigation before the entered page is created', async (
   expect(happened.slice(0, 2)).toEqual(['to /goods', 'create goods'])
 })
 
+const picked = eventName<string>('picked')
+
 test('a reset reaches stores without a state function, and leaves no message in the mailbox', () => {
   const plain = usePlain()
   for (const name of ['second', 'third']) {
     plain.filter.names.push(name)
-    $share.emit('selectGood', name)
+    $share.emit(picked, name)
     resetStores()
-    expect([plain.filter.names, $share.read('selectGood')]).toEqual([['first'], undefined])
+    expect([plain.filter.names, $share.read(picked)]).toEqual([['first'], undefined])
   }
 })
 
-test('a message is read once, several values as a list, and an empty one is none', () => {
-  $share.emit('picked', 1, 2)
-  expect($share.read('picked', false)).toMatchObject({ payload: [1, 2] })
-  expect($share.read('picked')?.payload).toEqual([1, 2])
-  expect($share.read('picked')).toBeUndefined()
-  $share.emit('picked', '')
-  expect($share.read('picked')).toBeUndefined()
+test('a message is read once, and an empty one is none', () => {
+  $share.emit(picked, 'oil')
+  expect($share.read(picked, false)).toMatchObject({ payload: 'oil' })
+  expect($share.read(picked)?.payload).toBe('oil')
+  expect($share.read(picked)).toBeUndefined()
+  $share.emit(picked, '')
+  expect($share.read(picked)).toBeUndefined()
 })

@@ -1,4 +1,5 @@
 import { defineStore } from 'pinia'
+import type { EventName } from '../eventNames'
 
 interface Message {
   payload: unknown
@@ -11,14 +12,13 @@ const useMailbox = defineStore('msgEvents', {
 
 /** One-shot messages between pages: the next page that asks for a name gets what was left for it. */
 export const $share = {
-  /** An empty payload is no message; several values travel as a list. */
-  emit(name: string, ...values: unknown[]) {
-    const payload = values.length > 1 ? values : values[0]
+  /** An empty payload is no message. */
+  emit<Payload>(name: EventName<Payload>, payload: NoInfer<Payload>) {
     if (name && payload) useMailbox().events[name] = { payload }
   },
 
   /** Gives the message, if there is one, and takes it out of the box unless `destroy` is false. */
-  read<Payload>(name: string, destroy = true) {
+  read<Payload>(name: EventName<Payload>, destroy = true) {
     const { events } = useMailbox()
     const message = events[name]
     if (destroy) delete events[name]

@@ -8,7 +8,7 @@ export interface PageData<Row> {
 }
 
 /** What every page's request tells, beside the list's own filters. */
-export interface PageQuery {
+export type PageQuery = {
   pageNum: number
   pageSize: number
 }
@@ -16,10 +16,8 @@ export interface PageQuery {
 type RowOf<Data> = Data extends PageData<infer Row extends object> ? Row : never
 
 export interface PagedListOptions<Query, Data, Row> {
-  /** The list's own filters as they are at first; a page has 20 rows unless told otherwise here. */
+  /** Filters that the list always has; a page has 20 rows unless told otherwise here. */
   search?: Partial<Query>
-  /** Filters that several lists have in common: they travel with every request, but stay where they are. */
-  shared?: () => Partial<Query>
   /** The number by which the backend knows the first page; 0 by default. */
   firstPage?: number
   /** The request's field for the page's number, `pageNum` by default. */
@@ -30,8 +28,6 @@ export interface PagedListOptions<Query, Data, Row> {
   rowKey?: keyof NoInfer<Row> & string
   /** Finds an answer's rows and their total, when they don't lie in its `list` and `total`. */
   read?: (data: Data) => PageData<Row>
-  /** The filter that says whose list this is. Once it changes, nobody sees the rows of before. */
-  owner?: keyof Query & string
 }
 
 /**
@@ -41,60 +37,63 @@ export interface PagedListOptions<Query, Data, Row> {
  *       usePagedList(getCustomerGroupList),
  *     )
  *
- * `getList()` loads the next page; with the first page's number, or other filters, it begins again.
- * The filters given to it stay for the pages that follow. It rejects when the request fails.
+ * A list component loads it, by the filters that its page has. After a change call `reload()`: the
+ * rows that are shown are loaded again, and the user keeps the place. `usePages` explains the rest;
+ * none of its functions rejects.
  */
 export function usePagedList<Query extends object, Data, Row extends object = RowOf<Data>>(
-  load: (query: Query) => Promise<{ data: Data | null }>,
+  load: (query: Query) => Promise<Data | null>,
   options: PagedListOptions<Query, Data, Row> = {},
 ) {
-  const { firstPage = 0, pageKey = 'pageNum', sizeKey = 'pageSize', owner, shared } = options
+  const { firstPage = 0, pageKey = 'pageNum', sizeKey = 'pageSize' } = options
   const rowKey = options.rowKey ?? ('id' as keyof Row & string)
   const read = options.read ?? ((data: Data) => data as PageData<Row>)
 
-  const search = ref({ [sizeKey]: 20, ...options.search }) as Ref<Partial<Query>>
+  const own = { [sizeKey]: 20, ...options.search } as Partial<Query>
+  const search = ref({ ...own }) as Ref<Partial<Query>>
   /** Every row seen so far, whatever was searched for since: pickers look up what was ticked. */
   const byId = ref({}) as Ref<Record<string, Row>>
   /** The newest answer, for what it tells beside its rows. */
   const rest = ref({}) as Ref<Partial<Data>>
 
-  const filters = () => ({ ...shared?.(), ...search.value })
-
-  const pages = usePages(
-    async (page, before: Row[]) => {
-      const { data } = await load({ ...filters(), [pageKey]: page } as Query)
+  async function loadPage(page: number) {
+    try {
+      const data = await load({ ...search.value, [pageKey]: page } as Query)
       const { list, total } = (data && read(data)) || {}
-      // New rows at the top push others from one page to the next.
-      const known = new Set(before.map((row) => row[rowKey] as unknown))
-      known.delete(undefined)
-      const rows = (list ?? []).filter((row) => !known.has(row[rowKey]))
-      return { rows, total: total ?? 0, data }
-    },
-    {
-      firstPage,
-      onPage({ rows, data }) {
-        for (const row of rows) byId.value[String(row[rowKey])] = row
-        rest.value = data ?? {}
-      },
-    },
-  )
+      return { rows: list ?? [], total: total ?? undefined, data }
+    } catch (failure) {
+      // Of a failed request the user has been told; a fault of the program goes where all others go.
+      if (failure instanceof Error) void Promise.reject(failure)
+      throw failure
+    }
+  }
 
-  let asked = filters()
+  const pages = usePages(loadPage, {
+    firstPage,
+    rowKey,
+    onPage({ rows, data }) {
+      for (const row of rows) byId.value[String(row[rowKey])] = row
+      rest.value = data ?? {}
+    },
+  })
 
-  async function getList(extra: Partial<Query> = {}) {
-    const { [pageKey as keyof Query]: page, ...more } = extra
-    Object.assign(search.value, more)
-    const before = asked
-    asked = filters()
-    const isOther = JSON.stringify(asked) !== JSON.stringify(before)
-    if (owner && asked[owner] !== before[owner]) pages.rows = []
-    const isFirst = page !== undefined && Number(page) <= firstPage
-    const failure = await (isOther ? pages.restart() : isFirst ? pages.refresh() : pages.next())
-    if (failure) throw failure
+  /**
+   * Shows what these filters find. When the list has them already it is brought up to date: all of
+   * it for a user who comes back to it (`isBack`), else from the top.
+   */
+  async function find(filters: Partial<Query> = {}, isBack = false) {
+    const wanted = { ...own, ...filters }
+    if (JSON.stringify(wanted) === JSON.stringify(search.value)) {
+      return isBack ? pages.reload() : pages.refresh()
+    }
+    search.value = wanted
+    return pages.restart()
   }
 
   // A reset reaches only what a store gives back.
-  const { rows, total, page, loading, failed, finished } = toRefs(pages)
+  const { rows, total, page, loading, failed, finished, task } = toRefs(pages)
   const list = rows as Ref<Row[]>
-  return { list, total, finished, search, byId, rest, page, loading, failed, getList }
+  const { next, refresh, reload, retry } = pages
+  const state = { list, total, page, task, loading, failed, finished, search, byId, rest }
+  return { ...state, find, next, refresh, reload, retry }
 }

@@ -14,11 +14,12 @@ export function reportError(error: Partial<PageError>) {
   trackSA({ eventName: 'h5_saas_error', data: { ...empty, ...error, status: 'error' } })
 }
 
+/** A refused request is no error of the page: it rejects with the answer, and its own layer tracks it. */
 export function viewErrorHandler(error: unknown, _component: unknown, info: string) {
-  // The framework leaves the console to its handler. A failed request is no error of the view.
-  if (error instanceof Error) console.error(error)
-  const errorMessage = (error as Error | undefined)?.message ?? String(error)
-  reportError({ errorType: 'viewError', errorMessage, desc: info })
+  if (!(error instanceof Error)) return
+  // The framework leaves the console to its handler.
+  console.error(error)
+  reportError({ errorType: 'viewError', errorMessage: error.message, desc: info })
 }
 
 const loadFailures: Record<string, string> = {
@@ -48,7 +49,7 @@ export const pageErrors = {
   install(app: App) {
     app.config.errorHandler = viewErrorHandler
     window.addEventListener('unhandledrejection', ({ reason }) => {
-      reportError({ errorType: 'browserError', desc: reason?.message ?? '' })
+      if (reason instanceof Error) reportError({ errorType: 'browserError', desc: reason.message })
     })
     // Elements that fail to load tell it only in the capture phase.
     const listener = (event: ErrorEvent) => {

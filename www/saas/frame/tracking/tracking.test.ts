@@ -39,11 +39,13 @@ test('errors of elements, scripts and promises are reported', () => {
   image.src = 'https://shop.example/a.png'
   image.dispatchEvent(new Event('error'))
   window.dispatchEvent(new ErrorEvent('error', { message: 'x is undefined', filename: 'a.js' }))
-  const rejection = Object.assign(new Event('unhandledrejection'), { reason: { message: '超时' } })
-  window.dispatchEvent(rejection)
+  // A refused request has been tracked already.
+  for (const reason of [{ code: 600, message: '超时' }, new Error('no list')]) {
+    window.dispatchEvent(Object.assign(new Event('unhandledrejection'), { reason }))
+  }
   expect(events.map(({ data }) => data)).toMatchObject([
     { errorType: 'resourceError', desc: '图片加载异常', errorSource: 'https://shop.example/a.png' },
     { errorType: 'resourceError', desc: '脚本执行错误', errorSource: 'a.js' },
-    { errorType: 'browserError', desc: '超时' },
+    { errorType: 'browserError', desc: 'no list' },
   ])
 })

@@ -21,11 +21,11 @@ export function useCatalogue() {
   const home = useHomeStore()
 
   return useRecord(
-    () => (auth.isAuthorized ? shops.currentStore.id : undefined),
+    () => (auth.isAuthorized ? shops.currentStore.id : null),
     async () => {
-      const [{ data }] = await Promise.all([getAllMeun(), home.getWorkbench()])
+      const [menus] = await Promise.all([getAllMeun(), home.getWorkbench()])
       return areas
-        .map(({ type, title }) => ({ title, entries: data?.[type] ?? [] }))
+        .map(({ type, title }) => ({ title, entries: menus?.[type] ?? [] }))
         .filter(({ entries }) => entries.length)
     },
   )
