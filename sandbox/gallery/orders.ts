@@ -1,5 +1,6 @@
-import { reactive } from 'vue'
+import { defineStore } from 'pinia'
 import { COLORS } from '@saas/components/themeConstants'
+import { type PageQuery, usePagedList } from '@saas/frame/store/pagedList'
 
 export interface Order {
   id: string
@@ -36,21 +37,21 @@ export const orders = Array.from({ length: 26 }, (_, index) => order(index))
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
-/** A list store over the sample orders, ten a page. */
-export function orderStore(all = orders) {
-  let found = all
-  const store = reactive({
-    list: [] as Order[],
-    finished: false,
-    async getList({ pageNum, search }: { pageNum?: number; search?: string } = {}) {
-      await pause(300)
-      if (search !== undefined) {
-        found = all.filter(({ plate, customer }) => `${plate}${customer}`.includes(search))
-      }
-      const shown = pageNum === 0 ? 0 : store.list.length
-      store.list = found.slice(0, shown + 10)
-      store.finished = store.list.length === found.length
-    },
-  })
-  return store
+interface OrderQuery extends PageQuery {
+  search?: string
+  state?: string
 }
+
+async function getOrders({ pageNum, pageSize, search = '', state }: OrderQuery) {
+  await pause(300)
+  const found = orders.filter(
+    (order) =>
+      (!state || order.state === state) && `${order.plate}${order.customer}`.includes(search),
+  )
+  const start = pageNum * pageSize
+  return { list: found.slice(start, start + pageSize), total: found.length }
+}
+
+/** The sample orders, ten a page; each screen has a list of its own. */
+export const useOrders = (screen: string) =>
+  defineStore(`orders/${screen}`, () => usePagedList(getOrders, { search: { pageSize: 10 } }))()

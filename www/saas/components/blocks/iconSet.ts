@@ -81,10 +81,12 @@ import WalletOne from '~icons/icon-park-twotone/wallet-one'
 import Wechat from '~icons/icon-park-twotone/wechat'
 import WeixinMiniApp from '~icons/icon-park-twotone/weixin-mini-app'
 
-/** Icons by the names that the backend's menus and our value tables use. */
-export type IconSet = Record<string, { icon: Component; color?: string } | undefined>
+interface Icon {
+  icon: Component
+  color?: string
+}
 
-export const iconSet: IconSet = {
+const icons = {
   // The menus: two tones, in the accent colour.
   'icon-saoma1': { icon: ScanLine },
   'icon-jieche1': { icon: Car },
@@ -190,4 +192,52 @@ export const iconSet: IconSet = {
   'icon-union-pay': { icon: BankCardOne, color: '#f95355' },
   'icon-credit-card': { icon: BankCardTwo, color: '#1875f0' },
   'icon-transfer': { icon: BankTransfer, color: '#0dac72' },
-}
+} satisfies Record<string, Icon>
+
+export type IconName = keyof typeof icons
+
+/** Icons by the names that the backend's menus and our value tables use. */
+export const iconSet: Record<string, Icon | undefined> = icons
+
+/** What menu entries are about, by parts of their routes' names: the first that fits counts. */
+const subjects: [part: RegExp, icon: IconName][] = [
+  [/wash/i, 'icon-xichekaidan'],
+  [/sale/i, 'icon-xiaoshoukaidan'],
+  [/construction/i, 'icon-shigongdan'],
+  [/orderWork|workOrder/i, 'icon-weibaokaidan'],
+  [/reserv|appointment$|invite/i, 'icon-yuyue'],
+  [/arrive|welcome/i, 'icon-daodianjilu'],
+  [/verif/i, 'icon-yanmajilu'],
+  [/cash|settle|reconcil/i, 'icon-jiesuanduizhang'],
+  [/seckill|second_kill/i, 'icon-miaosha'],
+  [/lucky/i, 'icon-choujiang'],
+  [/coupon/i, 'icon-youhuiquan'],
+  [/deposit/i, 'icon-chuzhi'],
+  [/card/i, 'icon-huiyuanka'],
+  [/activity/i, 'icon-mendianhuodong'],
+  [/target|group/i, 'icon-dingxiangyingxiao'],
+  [/caring/i, 'icon-kehuguanhuai'],
+  [/customer|appoint/i, 'icon-kehuguanli'],
+  [/tire/i, 'icon-luntaishipei'],
+  [/maintenance/i, 'icon-baoyangshipei'],
+  [/adapt/i, 'icon-shipeichaxun'],
+  [/supplier/i, 'icon-gongyingshang'],
+  [/purchase/i, 'icon-caigou'],
+  [/transfer/i, 'icon-diaoboshouhuo'],
+  [/check|inventorySheet|gal/i, 'icon-pandian'],
+  [/bound|flow/i, 'icon-churuku'],
+  [/inventory|adjust/i, 'icon-kucunchaxun'],
+  [/spread/i, 'icon-puhuo'],
+  [/cargo/i, 'icon-huoquan'],
+  [/balance/i, 'icon-tixian'],
+  [/report/i, 'icon-yingyebaobiao'],
+  [/revenue|payments|accounts/i, 'icon-yingshouyingfu'],
+  [/service/i, 'icon-fuwuxiangmu'],
+  [/good/i, 'icon-shangpin'],
+  [/order/i, 'icon-zonghedingdan'],
+  [/store/i, 'icon-mendian-xian'],
+]
+
+/** For a menu entry whose icon we don't have. */
+export const iconOfRoute = (route: string) =>
+  icons[subjects.find(([part]) => part.test(route))?.[1] ?? 'icon-gengduo'] as Icon

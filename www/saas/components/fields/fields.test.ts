@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
+import { createPinia } from 'pinia'
 import { ref } from 'vue'
 import OptionPickerField from './OptionPickerField.vue'
+import VkVinField from '../plates/VkVinField.vue'
 import { useEditScope } from './useEditScope'
 import VkMoneyField from './VkMoneyField.vue'
 import VkNumberField from './VkNumberField.vue'
@@ -26,24 +28,56 @@ const page = {
 }
 
 test.each([
-  [
-    true,
-    ['请填写备注', '点击选择生日', '点击选择车型'],
-    ['', 'readonly', 'readonly'],
-    'birthday',
-    1,
-  ],
-  [false, ['-', '', ''], ['readonly', 'readonly', 'readonly'], '', 0],
-])('while a page is edited (%s) its fields', async (edited, hints, locks, picker, opened) => {
+  [true, ['请填写备注|', '点击选择生日', '点击选择车型'], 'birthday', 1],
+  [false, ['-', '', ''], '', 0],
+])('while a page is edited (%s) its fields read %j', async (edited, hints, picker, opened) => {
   edit.value = edited
   open.mockClear()
   const form = mount(page)
-  const fields = form.findAll<HTMLInputElement>('.van-field__control')
+  const fields = form.findAll('.van-field__control')
   for (const field of fields) await field.trigger('click')
-  expect(fields.map(({ element }) => element.placeholder)).toEqual(hints)
-  expect(fields.map(({ element }) => (element.readOnly ? 'readonly' : ''))).toEqual(locks)
+  const hintOf = ({ element }: (typeof fields)[0]) =>
+    element instanceof HTMLInputElement ? `${element.placeholder}|` : element.textContent
+  expect(fields.map(hintOf)).toEqual(hints)
   expect(form.get('output').text()).toContain(picker)
   expect(open).toHaveBeenCalledTimes(opened)
+})
+
+test.each([true, false])('fields made of others follow the form too (%s)', async (edited) => {
+  document.body.innerHTML = ''
+  edit.value = edited
+  const components = { VkMoneyField, VkVinField, VkWrappedStepper, OptionPickerField }
+  const form = mount(
+    {
+      components,
+      setup: () => void useEditScope(edit),
+      template: `
+      <vk-money-field :value="100" /><vk-wrapped-stepper :value="2" />
+      <option-picker-field label="服务" :options="[]" /><vk-vin-field value="L" />`,
+    },
+    { global: { plugins: [createPinia()] } },
+  )
+  expect(form.findAll('input')).toHaveLength(edited ? 2 : 0)
+  for (const field of form.findAll('.van-field__control')) await field.trigger('click')
+  expect(document.querySelectorAll('.vk-popup, .plate-keyboard')).toHaveLength(edited ? 2 : 0)
+})
+
+test.each([
+  ['number', '2', [0, 1]],
+  ['text', '张', [1, 1]],
+])('a tap beside a %s is ready for more', async (type, value, selection) => {
+  const field = mount(VkWrappedField, { props: { type, value } as object, attachTo: document.body })
+  const input = field.get('input').element
+  input.setSelectionRange(0, 0)
+  input.focus()
+  rs.runAllTimers()
+  expect([input.selectionStart, input.selectionEnd]).toEqual(selection)
+})
+
+test('a name takes several lines, but no line breaks', async () => {
+  const field = mount(VkWrappedField, { props: { type: 'textarea', rows: 1 } as object })
+  await field.get('textarea').setValue('城东\n汽修')
+  expect(field.emitted('input')).toEqual([['城东汽修']])
 })
 
 type NumberProps = InstanceType<typeof VkNumberField>['$props']
@@ -126,7 +160,7 @@ async function openOptions(props: object) {
 
 test('an option field forgets a choice that was given up', async () => {
   const { field, tap } = await openOptions({ value: ['wash', 'gone'], multiple: true })
-  expect(field.get<HTMLInputElement>('.van-field__control').element.value).toBe('洗车,')
+  expect(field.get('.van-field__control').text()).toBe('洗车,')
   await tap('保养')
   await tap('取消')
   await field.get('.van-field__control').trigger('click')

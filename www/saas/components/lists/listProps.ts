@@ -1,36 +1,44 @@
-/** What a load lays over the list's query: its page, a text to search for. */
-export type LoadParams = Record<string, unknown>
+import type { InjectionKey } from 'vue'
+import type { ListTask } from '@shared/usePages'
 
-export interface ListProps<Row> {
-  dataSource?: readonly Row[]
+/**
+ * A store of `@saas/frame/store/pagedList`, as far as lists need it. For rows that are all there,
+ * `{ list: rows }` is enough.
+ */
+export interface PagedListStore<Row, Query extends object = object> {
+  /** The store's name. */
+  $id?: string
+  list: readonly Row[]
   finished?: boolean
-  /**
-   * Loads what the given params ask for; without any, the next page. Written as a method, so that
-   * functions with a query type of their own fit too.
-   */
-  action?(params: object): Promise<unknown>
+  loading?: boolean
+  failed?: boolean
+  task?: ListTask
+  /** Methods, so that stores with a query type of their own fit wherever the type doesn't matter. */
+  find?(filters?: Partial<Query>, isBack?: boolean): Promise<unknown>
+  next?(): Promise<unknown>
+  refresh?(): Promise<unknown>
+  retry?(): Promise<unknown>
+}
+
+export interface ListProps<Row, Query extends object = object> {
+  store: PagedListStore<Row, Query>
   /** Under the last row: a text, or the usual "- 到底啦 -". */
   finishedText?: boolean | string
   errorText?: string
   /** An empty text leaves an empty list blank. */
   emptyText?: string
-  /** Whether the list asks for rows as soon as it is shown. */
-  immediateCheck?: boolean
 }
 
-export interface PagedListProps<Row> extends ListProps<Row> {
+export interface PagedListProps<Row, Query extends object = object> extends ListProps<Row, Query> {
+  /**
+   * The filters to load by, at once and whenever they change. Without a query (`''`, `false`,
+   * `null`) the list stays blank: `:query="keyword && { keyword }"` waits for a text.
+   */
+  query?: Partial<NoInfer<Query>> | '' | false | null
   /** Pull to refresh. */
   refresh?: boolean
-  /** How the list's query names its page, and the first page's number. */
-  pageNumKey?: string
-  pageNum?: number
 }
 
-/** A store of `@saas/frame/store/pagedList`, as far as list pages need it. */
-export interface PagedListStore<Row> {
-  list: readonly Row[]
-  finished: boolean
-  /** The query's filters. */
-  search?: object
-  getList(params: object): Promise<unknown>
-}
+/** The filters in the header of status tabs, for the lists under them. */
+export const tabsQueryKey: InjectionKey<() => PagedListProps<unknown>['query']> =
+  Symbol('filters of the tabs')

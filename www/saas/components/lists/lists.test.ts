@@ -1,121 +1,184 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount } from '@vue/test-utils'
-import { nextTick, reactive } from 'vue'
+import { defineComponent, h, nextTick, reactive } from 'vue'
+import { core } from '@saas/frame/core'
+import { openPages } from '@saas/frame/router/testApp'
+import { type PageQuery, usePagedList } from '@saas/frame/store/pagedList'
+import { useVisitState } from '@saas/frame/store/visits'
+import StatusTabs from '../pages/StatusTabs.vue'
 import ListPage from './ListPage.vue'
-import VkList from './VkList.vue'
-import VkWrappedList from './VkWrappedList.vue'
 
 interface Row {
   id: number
 }
+type Query = PageQuery & { search?: string; status?: string }
+
 const rows = (...ids: number[]): Row[] => ids.map((id) => ({ id }))
 const slots = { default: ({ item }: { item: Row }) => `[${item.id}]` }
 
 beforeEach(() => {
-  rs.spyOn(console, 'warn').mockImplementation(() => {})
   // The control kit looks whether the list's end is on the screen: here it always is.
   rs.spyOn(HTMLElement.prototype, 'offsetParent', 'get').mockReturnValue(document.body)
   rs.spyOn(HTMLElement.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 0, 9, 9))
 })
 afterEach(() => void rs.restoreAllMocks())
 
-/** A store that answers page by page, as the lists' stores do. */
+/** A store over a backend with rows from 1 to `total`, two a page. */
 function fakeStore(total = 5) {
-  const asked: object[] = []
-  const store = reactive({
-    list: [] as Row[],
-    finished: false,
-    broken: false,
-    async getList(params: { pageNum?: number }) {
-      asked.push(params)
-      if (store.broken) throw new Error('no network')
-      const start = params.pageNum === 0 ? 0 : store.list.length
-      const next = rows(...[1, 2].map((step) => start + step).filter((id) => id <= total))
-      store.list = [...store.list.slice(0, start), ...next]
-      store.finished = store.list.length >= total
-    },
-  })
-  return { store, asked }
+  const asked: Partial<Query>[] = []
+  const backend = { isDown: false }
+  async function load({ pageSize, ...query }: Query) {
+    asked.push(query)
+    if (backend.isDown) return Promise.reject({ status: 600 })
+    const ids = [1, 2].map((step) => query.pageNum * pageSize + step)
+    return { list: rows(...ids.filter((id) => id <= total)), total }
+  }
+  const store = reactive(usePagedList(load, { search: { pageSize: 2 } }))
+  return { store, asked, backend }
+}
+
+async function settle() {
+  for (let turn = 0; turn < 8; turn++) await flushPromises()
 }
 
 test('a list page loads its first page, then more until the store is finished', async () => {
   const { store, asked } = fakeStore()
   const page = mount(ListPage<Row>, { props: { store }, slots })
-  for (let turn = 0; turn < 5; turn++) await flushPromises()
-  expect(asked).toEqual([{ pageNum: 0 }, {}, {}])
+  expect(page.text()).toBe('加载中...')
+  await settle()
+  expect(asked).toEqual([{ pageNum: 0 }, { pageNum: 1 }, { pageNum: 2 }])
   expect(page.text()).toContain('[1][2][3][4][5]- 到底啦 -')
 })
 
 test('a failed load is repeated as it was, not followed by the next page', async () => {
-  const { store, asked } = fakeStore()
-  store.broken = true
-  const page = mount(ListPage<Row>, { props: { store, immediateCheck: false }, slots })
-  void page.vm.refresh({ search: '沪A' })
-  await flushPromises()
-  expect(page.text()).toContain('加载出错了')
-  expect(page.text()).not.toContain('暂时没有记录')
-  store.broken = false
+  const { store, asked, backend } = fakeStore(2)
+  backend.isDown = true
+  const page = mount(ListPage<Row, Query>, { props: { store, query: { search: '沪A' } }, slots })
+  await settle()
+  expect(page.text()).toBe('加载出错了重新加载')
+  backend.isDown = false
   await page.get('.empty-state').trigger('click')
-  expect(asked.slice(0, 2)).toEqual([
+  await settle()
+  expect(asked).toEqual([
     { pageNum: 0, search: '沪A' },
     { pageNum: 0, search: '沪A' },
   ])
+  expect(page.text()).toContain('[1][2]')
 })
 
-test('an older load that fails late leaves the newer one alone', async () => {
-  const answers: ((reason?: unknown) => void)[] = []
-  const action = () => new Promise<void>((_, reject) => answers.push(reject))
-  const list = mount(VkList<Row>, { props: { action, immediateCheck: false } })
-  void list.vm.fetch({ search: 'a' })
-  void list.vm.fetch({ search: 'ab' })
-  answers[0]!(new Error('aborted'))
-  await flushPromises()
-  expect(list.text()).toBe('加载中...')
+test('a list without a query waits for one, and begins again with another', async () => {
+  const { store, asked } = fakeStore(1)
+  const page = mount(ListPage<Row, Query>, { props: { store, query: '' }, slots })
+  await settle()
+  expect([asked, page.text()]).toEqual([[], ''])
+  for (const search of ['a', 'a', 'b']) {
+    await page.setProps({ query: { search } })
+    await settle()
+  }
+  expect(asked.map(({ search }) => search)).toEqual(['a', 'b'])
 })
 
-test('rows that are all there need no loads, not even without `finished`', async () => {
-  const onLoad = rs.fn(() => list.unmount())
-  const list = mount(VkList<Row>, { props: { dataSource: rows(1), onLoad } })
-  await flushPromises()
-  expect(onLoad).not.toHaveBeenCalled()
-})
-
-test('a list page that is opened again tells what its rows were searched by', async () => {
-  const store = { ...fakeStore().store, search: { pageSize: 20, search: '沪A' } }
-  const page = mount(ListPage<Row>, { props: { store, searchPlaceHolder: '车牌号' }, slots })
-  expect(page.get('input').element.value).toBe('沪A')
-})
-
-test('pulling down asks for the first page under the name that the list gives it', async () => {
-  const action = rs.fn(async () => {})
-  const list = mount(VkWrappedList<Row>, {
-    props: { action, finished: true, pageNumKey: 'pageIndex', pageNum: 1 },
+test('rows that are all there need no loads; what follows the last one stands after them', () => {
+  const end = () => '没有找到？'
+  const page = mount(ListPage<Row>, {
+    props: { store: { list: rows(1) } },
+    slots: { ...slots, end },
   })
-  await list.vm.onRefresh({ status: 3 })
-  expect(action).toHaveBeenCalledWith({ pageIndex: 1, status: 3 })
-  expect(list.emitted('refresh')).toHaveLength(1)
+  expect(page.text()).toBe('[1]- 到底啦 -没有找到？')
+})
+
+test('back on a list, the user finds all its rows, brought up to date; a new visit starts afresh', async () => {
+  const { store, asked } = fakeStore()
+  const list = defineComponent({
+    setup() {
+      const filters = useVisitState({ search: '' })
+      return () => [
+        h('button', { onClick: () => (filters.search = '沪A') }),
+        h(ListPage<Row, Query>, { store, query: filters }, slots),
+      ]
+    },
+  })
+  const { router, view, go } = await openPages({ suppliersList: list }, '/settings')
+  await router.push({ name: 'suppliersList' })
+  await settle()
+  await view.get('button').trigger('click')
+  await settle()
+  await router.push({ name: 'suppliersAdd' })
+  asked.length = 0
+  await go(-1)
+  expect(view.text()).toContain('[1][2][3][4][5]')
+  await settle()
+  expect(asked).toEqual([0, 1, 2].map((pageNum) => ({ pageNum, search: '沪A' })))
+
+  await go(-1)
+  asked.length = 0
+  await router.push({ name: 'suppliersList' })
+  expect(asked).toEqual([{ pageNum: 0, search: '' }])
+})
+
+test('the header of status tabs filters the lists under all of them', async () => {
+  const { store, asked } = fakeStore(1)
+  const tabs = defineComponent({
+    props: ['status'],
+    setup(props) {
+      const filters = useVisitState({ search: '' })
+      const header = () => h('input', { onInput: () => (filters.search = '沪A') })
+      const fixed = { tabs: [], page: 'transferOrderList' as const, query: filters }
+      return () => h(StatusTabs, { ...fixed, status: props.status }, { header })
+    },
+  })
+  const list = defineComponent({
+    props: ['status'],
+    setup:
+      ({ status }) =>
+      () =>
+        h(ListPage<Row, Query>, { store, query: { status } }, slots),
+  })
+  const pages = { transferOrder: tabs, transferOrderList: list }
+  const { router, view } = await openPages(pages, '/transferOrder/list/A')
+  core.router = router
+  await settle()
+  await view.get('input').trigger('input')
+  await settle()
+  await router.replace({ name: 'transferOrderList', params: { status: 'B' } })
+  await settle()
+  expect(asked.map(({ status, search }) => [status, search])).toEqual([
+    ['A', ''],
+    ['A', '沪A'],
+    ['B', '沪A'],
+  ])
 })
 
 test('ticks respect the limit and keep what a search has taken off the list', async () => {
   const { store } = fakeStore(4)
-  const page = mount(ListPage<Row>, {
-    props: { store, select: 'checkbox', maxNum: 3, selected: rows(99, 1) },
-    slots,
-  })
-  for (let turn = 0; turn < 4; turn++) await flushPromises()
+  const props = {
+    store,
+    select: 'checkbox' as const,
+    maxNum: 3,
+    selected: rows(99, 1),
+    disabled: ({ id }: Row) => id === 2,
+  }
+  const plus = ({ item }: { item: Row }) => h('button', item.id)
+  const page = mount(ListPage<Row>, { props, slots: { default: plus } })
+  await settle()
   const chosen = () =>
     page
       .emitted<[Row[]]>('update:selected')
       ?.at(-1)?.[0]
       .map(({ id }) => id)
-  const tap = async (index: number) => {
-    await page.findAll('.van-checkbox')[index]!.trigger('click')
+  const tap = async (index: number, inside = '') => {
+    const row = page.findAll('.van-checkbox')[index]!
+    await (inside ? row.get(inside) : row).trigger('click')
     await page.setProps({ selected: rows(...(chosen() ?? [99, 1])) })
     await nextTick()
   }
+  await tap(1)
+  await tap(0, 'button')
+  expect(chosen()).toBeUndefined()
   await tap(2)
   await tap(3)
   expect(chosen()).toEqual([99, 1, 3])
+  expect(document.body.textContent).toContain('最多选择3项')
   await tap(0)
   expect(chosen()).toEqual([99, 3])
 })

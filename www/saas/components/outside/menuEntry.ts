@@ -1,5 +1,4 @@
 import { showToast } from 'vant'
-import 'vant/es/toast/style'
 import { core } from '@saas/frame/core'
 
 /** An entry of a menu, as the backend's workbench or a page lists it. */

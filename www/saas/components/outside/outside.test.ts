@@ -8,7 +8,7 @@ import { cashierFrame, pageFrame } from './fullFrame'
 import { openMenuEntry } from './menuEntry'
 import NavigationBar from '../pages/NavigationBar.vue'
 import ScholiaEnter from './ScholiaEnter.vue'
-import VkCopy from '../blocks/VkCopy.vue'
+import VkCopy from '@shared/components/VkCopy.vue'
 
 const page = { template: '<p />' }
 const route = (name: string) => ({ name, path: `/${name}`, component: page })
@@ -99,7 +99,7 @@ test.each([
 test.each([
   ['Mozilla/5.0', '请在app内使用此功能'],
   ['PRT/ANDROID-4.2', '学院功能将在9月5号正式开放使用，请手动更新App后进行学习'],
-  ['PRT/ANDROID-4.10', '学院功能将在9月5号正式开放使用，请手动更新App后进行学习'],
+  ['PRT/ANDROID-4.1', '学院功能将在9月5号正式开放使用，请手动更新App后进行学习'],
 ])('the academy refuses %s', async (userAgent, notice) => {
   rs.spyOn(navigator, 'userAgent', 'get').mockReturnValue(userAgent)
   await mount(ScholiaEnter).trigger('click')

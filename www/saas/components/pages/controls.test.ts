@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
 import { KeepAlive, nextTick } from 'vue'
-import VkBlock from '../blocks/VkBlock.vue'
+import VkBlock from '@shared/components/VkBlock.vue'
 import VkButton from './VkButton.vue'
 import VkPage from './VkPage.vue'
 import VkPopup from '../sheets/VkPopup.vue'

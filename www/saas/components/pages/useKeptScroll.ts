@@ -1,18 +1,42 @@
-import { onActivated, type Ref } from 'vue'
+import { onActivated, onMounted, onUnmounted, type Ref } from 'vue'
 import { useEventListener } from '@vueuse/core'
+import { useVisitState } from '@saas/frame/store/visits'
 
-/** Puts a scrolling element back to where it was when its kept page is shown again. */
-export function useKeptScroll(element: Readonly<Ref<HTMLElement | null>>) {
-  let top = 0
+/**
+ * Puts a scrolling element back to where it was when the user comes back to its page, as soon as
+ * what stood there has been loaded again; not any more once they touch the page.
+ */
+export function useKeptScroll(element: Readonly<Ref<HTMLElement | null>>, name?: string) {
+  const place = useVisitState({ top: 0 }, name)
   useEventListener(
     element,
     'scroll',
     () => {
-      top = element.value!.scrollTop
+      place.top = element.value!.scrollTop
     },
     { passive: true },
   )
-  onActivated(() => {
-    if (element.value) element.value.scrollTop = top
-  })
+
+  let observer: MutationObserver | undefined
+  const stop = () => observer?.disconnect()
+
+  function restore() {
+    const box = element.value
+    const { top } = place
+    if (!box || !top) return
+    const scroll = () => {
+      box.scrollTop = top
+      // Screens with fractions of pixels round.
+      if (box.scrollTop > top - 1) stop()
+    }
+    observer = new MutationObserver(scroll)
+    observer.observe(box, { childList: true, subtree: true })
+    scroll()
+  }
+
+  onMounted(restore)
+  onActivated(restore)
+  useEventListener(element, 'touchstart', stop, { passive: true })
+  onUnmounted(stop)
+  return place
 }

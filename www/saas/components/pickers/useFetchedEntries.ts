@@ -1,24 +1,25 @@
-import { ref, watch } from 'vue'
+import { reactive, watch } from 'vue'
+import type { Loading } from '@shared/useRecord'
 
 /** Fetches what a picker offers: at once, and again whenever its sheet opens without any entries. */
 export function useFetchedEntries(
   load: (() => Promise<unknown>) | undefined,
   isOpenAndEmpty: () => boolean,
 ) {
-  const loading = ref(false)
+  const loading = reactive<Loading>({ state: 'ready', reload, refresh: reload })
 
-  async function fetch() {
-    if (!load || loading.value) return
-    loading.value = true
-    await load().catch(() => {
-      // The request layer has told the user.
-    })
-    loading.value = false
+  async function reload() {
+    if (!load || loading.state === 'loading') return
+    loading.state = 'loading'
+    loading.state = await load().then(
+      () => 'ready',
+      () => 'failed',
+    )
   }
 
-  void fetch()
+  void reload()
   watch(isOpenAndEmpty, (missing) => {
-    if (missing) void fetch()
+    if (missing) void reload()
   })
   return loading
 }

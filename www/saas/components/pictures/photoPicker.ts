@@ -1,5 +1,5 @@
 import { showFailToast } from 'vant'
-import 'vant/es/toast/style'
+import { eventName } from '@saas/frame/eventNames'
 import { hostTooOldFor } from '@saas/frame/host/hostGate'
 
 /**
@@ -12,6 +12,9 @@ export function refuseOldHost(event: MouseEvent) {
   event.stopPropagation()
   showFailToast('请升级app版本')
 }
+
+/** A photo on its way to the page that gives it a watermark. */
+export const PHOTO_FILE = eventName<{ file?: File }>('PHOTO_FILE')
 
 /** The picker's `capture`: some hosts have the camera only. */
 export const photoSource = () => (hostTooOldFor('photoAlbum') ? 'camera' : undefined)

@@ -1,5 +1,4 @@
 import { showFailToast } from 'vant'
-import 'vant/es/toast/style'
 import { chooseImage } from '@saas/frame/host/nativeBridge'
 import { request } from '@saas/frame/request/requestFactory'
 
@@ -17,9 +16,7 @@ export interface PictureLimits {
 export async function pickPictures({ maxCount, maxSize = 5 }: PictureLimits, held = 0) {
   const room = maxCount === undefined ? Infinity : maxCount - held
   try {
-    const { data: picked } = await chooseImage(
-      maxCount === undefined ? undefined : { maxCount: room },
-    )
+    const picked = await chooseImage(maxCount === undefined ? undefined : { maxCount: room })
     if (!picked?.length) return []
     if (picked.length > room) return refuse('图片上传数量超过限制')
     if (picked.some(({ sizeLength }) => sizeLength > maxSize * 1024 * 1024)) {
@@ -38,7 +35,7 @@ export async function uploadPictures(urls: string[]) {
   try {
     const options = { method: 'app', data: { urls } } as const
     // Quietly: the request layer's own toast would take the place of this one.
-    const { data: addresses } = await request<string[] | null>('uploadImg', options, false)
+    const addresses = await request<string[] | null>('uploadImg', options, false)
     if (addresses?.length) return addresses
   } catch {
     // The same as an answer without addresses.

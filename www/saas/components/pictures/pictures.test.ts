@@ -1,9 +1,12 @@
 import { afterEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
+import { Form } from 'vant'
+import { ref } from 'vue'
 import { Bus } from '@saas/frame/bus'
 import { core } from '@saas/frame/core'
 import { androidHost, setUserAgent } from '@saas/frame/host/fakeHost'
+import { PHOTO_FILE } from './photoPicker'
 import { $share } from '@saas/frame/store/mailbox'
 import VkUploadimg from './VkUploadimg.vue'
 import ZelvoUpload from './ZelvoUpload.vue'
@@ -35,6 +38,32 @@ test.each([
     added.length ? [[...held, ...added.map((url) => ({ url }))]] : undefined,
   )
   expect(document.body.textContent).toContain(notice)
+})
+
+test.each([
+  ['is there', uploaded, ['new0', 'new1']],
+  ['has failed', { error: { code: 1 } }, undefined],
+])('a form that is sent during an upload waits until it %s', async (_, answer, sent) => {
+  let finish = () => {}
+  androidHost({ htmlimage: () => pick(1, 1), trackSA: () => ({}) })
+  window.WebViewJavascriptBridge!.native!['uploadImg'] = (_data, callback) => {
+    finish = () => callback(JSON.stringify(answer))
+  }
+  const onSubmit = rs.fn()
+  const form = mount({
+    components: { VanForm: Form, VkUploadimg },
+    setup: () => ({ pictures: ref<{ url: string }[]>([]), onSubmit }),
+    template: `<van-form @submit="onSubmit(pictures.map(({ url }) => url))">
+      <vk-uploadimg v-model:value="pictures" multiple />
+    </van-form>`,
+  })
+  await form.get('.add').trigger('click')
+  await flushPromises()
+  await form.get('form').trigger('submit')
+  await flushPromises()
+  expect(onSubmit).not.toHaveBeenCalled()
+  finish()
+  await expect.poll(() => onSubmit.mock.calls).toEqual(sent ? [[sent]] : [])
 })
 
 test('a picker that was left without a word opens again', async () => {
@@ -91,7 +120,7 @@ test('a photo goes to the watermark, and its address comes back to its own box',
   Object.defineProperty(input.element, 'files', { value: [photo] })
   await input.trigger('change')
   await flushPromises()
-  expect($share.read<{ file: File }>('PHOTO_FILE')!.payload.file).toBe(photo)
+  expect($share.read(PHOTO_FILE)!.payload.file).toBe(photo)
   const [{ name, params }] = rs.mocked(core.router.push).mock.calls[0] as unknown as [
     { name: string; params: { uid: string; waterMark: string } },
   ]

@@ -4,6 +4,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { defineComponent, h, KeepAlive, ref } from 'vue'
 import { core } from '@saas/frame/core'
 import { androidHost } from '@saas/frame/host/fakeHost'
+import { VIN_CARTYPE_SELECTED } from '@saas/customers/car-choice/vinChoice'
 import { $share } from '@saas/frame/store/mailbox'
 import VinInput from './VinInput.vue'
 import VkPlateField from './VkPlateField.vue'
@@ -77,11 +78,15 @@ test('a scan fills the plate; one that was left, or failed, leaves it', async ()
   androidHost({ scanPlateNum: () => answers.shift() })
   const field = mountField(VkPlateField, { value: '沪A12345' })
   await flushPromises()
+  rs.useFakeTimers({ toFake: ['setTimeout'] })
   for (const plate of ['沪A12345', '沪A12345', '粤B8888D']) {
-    await field.get('.scan-icon').trigger('click')
+    // The second tap opens no second scanner.
+    for (let tap = 0; tap < 2; tap++) await field.get('.scan-icon').trigger('click')
     await flushPromises()
     expect(valueOf(field)).toBe(plate)
+    rs.advanceTimersByTime(1000)
   }
+  rs.useRealTimers()
   const scanned = { licensePlateFlag: '粤', licensePlateNumber: 'B8888D' }
   expect(field.emitted('plateScan')).toEqual([[scanned]])
   await field.setProps({ edit: false } as object)
@@ -97,7 +102,7 @@ test('a VIN has seventeen characters; a read-only one opens no keyboard', async 
   expect(field.emitted('change')?.at(-1)).toEqual(['LSVCB6C4XMN0123'])
   field.unmount()
   await keyboardGone()
-  await mountField(VkVinField).get('.van-field').trigger('click')
+  await mountField(VkVinField, { edit: false }).get('.van-field').trigger('click')
   expect(keys()).toHaveLength(0)
 })
 
@@ -128,7 +133,7 @@ test('a scanned VIN leads to its car models, whose choice the field brings back'
 
   shown.value = false
   await flushPromises()
-  $share.emit('vin2cartypeSelected', { vin: 'LSV2', carType: { Tid: '9' } })
+  $share.emit(VIN_CARTYPE_SELECTED, { vin: 'LSV2', carType: { Tid: '9' } })
   shown.value = true
   await flushPromises()
   expect(heard).toEqual(['LSV2', { Tid: '9' }])

@@ -1,11 +1,5 @@
 import { createApp, h, onBeforeUnmount, onDeactivated, shallowRef } from 'vue'
-import {
-  cityList,
-  flagKeyList2,
-  type KeyboardLayout,
-  lettersList2,
-  outCityList,
-} from '@saas/frame/values/plateKeyboards'
+import { cityList, flagKeyList2, type KeyboardLayout, lettersList2, outCityList } from './keyboards'
 import PlateKeyboard from './PlateKeyboard.vue'
 
 const layouts = {

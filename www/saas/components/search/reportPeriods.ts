@@ -1,7 +1,19 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { getTimeRanges } from '@saas/frame/utils/timeUtils'
-import { ANNUAL_DATE, QUARTER_DATE } from '@saas/frame/values/periods'
 import type { PickerOption } from '../pickers/pickerOptions'
+
+/** First and last day of the report periods that a year consists of. */
+const QUARTER_DATE = [
+  { label: '第一季度', value: ['01-01', '03-31'] },
+  { label: '第二季度', value: ['04-01', '06-30'] },
+  { label: '第三季度', value: ['07-01', '09-30'] },
+  { label: '第四季度', value: ['10-01', '12-31'] },
+] as const
+
+const ANNUAL_DATE = [
+  { label: '上半年', value: ['01-01', '06-30'] },
+  { label: '下半年', value: ['07-01', '12-31'] },
+] as const
 
 /** The kinds of period, by their places in `getTimeRanges`. */
 export const PERIODS = { day: 0, week: 1, month: 2, quarter: 3, halfYear: 4, year: 5 } as const

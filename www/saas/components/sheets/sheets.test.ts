@@ -47,14 +47,14 @@ const rows = [
 ]
 
 test('a chart has a series for each field after the first; a horizontal one turns its axes', () => {
-  const columns = ['day', 'income', 'cost']
+  const columns = ['day', { field: 'income', label: '收入' }, 'cost']
   const option = chartOption({ type: 'bar', columns, rows }, { grid: { top: 40 } })
   expect(option).toMatchObject({
     grid: { top: 40 },
     xAxis: { type: 'value' },
     yAxis: { type: 'category', data: ['01', '02'] },
     series: [
-      { name: 'income', type: 'bar', data: [3, 5] },
+      { name: '收入', type: 'bar', data: [3, 5] },
       { name: 'cost', type: 'bar', data: [1, 4] },
     ],
   })

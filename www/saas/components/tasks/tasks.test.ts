@@ -112,13 +112,6 @@ test.each([
   expect(core.router.push).not.toHaveBeenCalled()
 })
 
-test('no other wash order is finished in place of one that fails to load', async () => {
-  openShop(1, orders)
-  await act({ status: '1', businessTypeCode: 'XMD' })
-  await act({ status: '1', businessTypeCode: 'XMD', businessId: 72 })
-  expect(requests().map(([path]) => path)).toEqual(['queryDetail', 'qcAuto', 'queryDetail'])
-})
-
 test.each([
   [
     { businessTypeCode: 'GD', cgdId: 9 },

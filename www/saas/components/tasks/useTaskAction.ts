@@ -1,14 +1,12 @@
 import { showFailToast, showSuccessToast } from 'vant'
-import 'vant/es/toast/style'
 import { core } from '@saas/frame/core'
-import type { Id } from '@saas/frame/session/shops/api'
+import type { Id } from '@saas/frame/types'
 import { useUserStore } from '@saas/frame/session/user/store'
-import { useOrderConstructionStore } from '@saas/orders/construction/store'
+import { finishConstruction, getConstruction } from '@saas/orders/construction/api'
+import { type AssignStatus, withArrival } from '@saas/orders/order'
 import type { TaskRecord } from '@saas/orders/tasks/api'
-import { finishOrder } from '@saas/orders/wash/api'
-import { useWashStore } from '@saas/orders/wash/store'
-import type { AssignStatus } from '@saas/orders/work/api'
-import { useOrderWorkStore } from '@saas/orders/work/store'
+import { finishOrder, getPlainWashOrder } from '@saas/orders/wash/api'
+import { getWorkOrder } from '@saas/orders/work/api'
 import { associateByOrderId } from '@saas/partner-reception/arrivals/bindingApi'
 import { useArriveBind } from '@saas/partner-reception/arrivals/useArriveBind'
 import { confirmed } from '../sheets/confirmed'
@@ -19,11 +17,17 @@ const orderTypes = { GD: 'work', XMD: 'wash', MID: 'construction' } as const
 
 type ServiceOrderCode = keyof typeof orderTypes
 
-/** What the button of a task does. `onFinish` is called once a task's order has been finished. */
-export function useTaskAction(onFinish: () => void) {
+type GoOn = (() => unknown) | undefined
+
+/**
+ * What the button of a task does, for `useChange`. `isShown` tells whether the user still sees it:
+ * nothing is asked of who has left. `onFinish` is called once a task's order has been finished.
+ */
+export function useTaskAction(isShown: () => boolean, onFinish: () => void) {
   const { bindStoreRecord } = useArriveBind()
 
-  const bind = (task: TaskRecord, recId: Id | undefined, label: string) =>
+  const bind = async (task: TaskRecord, recId: Id | undefined, label: string) =>
+    isShown() &&
     bindStoreRecord(
       {
         orderId: task.businessId,
@@ -37,37 +41,32 @@ export function useTaskAction(onFinish: () => void) {
 
   async function mayFinish(task: TaskRecord, order: { assignStatus?: AssignStatus; recId?: Id }) {
     if (order.assignStatus !== 'ASSIGN_SOME') return bind(task, order.recId, '完工')
-    showFailToast('还有服务项目未派工')
+    if (isShown()) showFailToast('还有服务项目未派工')
     return false
   }
 
-  function finished(text: string) {
+  const finished = (text: string) => () => {
     onFinish()
     showSuccessToast(text)
   }
 
-  const finish: Record<string, (task: TaskRecord) => Promise<void>> = {
+  const finish: Record<string, (task: TaskRecord) => Promise<GoOn>> = {
     /** The quality check finishes it. */
     async GD(task) {
       const id = task.businessId
-      const work = useOrderWorkStore()
-      await work.getById({ id })
-      if (!(await mayFinish(task, work.byId[id]!))) return
-      await core.router.push({ name: 'orderQc', params: { id } })
+      if (!(await mayFinish(task, await getWorkOrder(id)))) return undefined
+      return () => core.router.push({ name: 'orderQc', params: { id } })
     },
 
     /** Every service passes its check, in the name of the user. */
     async XMD(task) {
-      const wash = useWashStore()
-      await wash.getWashOrderDetail({ id: task.businessId })
-      const { id, serviceOrderItemResps: lines = [], ...order } = wash.orderDetail
-      if (id === undefined || String(id) !== String(task.businessId)) return
-      if (!(await mayFinish(task, order))) return
-      if (!(await confirmed({ title: '确定该洗车单已完工吗？' }))) return
+      const order = await withArrival(await getPlainWashOrder(task.businessId))
+      if (!(await mayFinish(task, order))) return undefined
+      if (!(await confirmed({ title: '确定该洗车单已完工吗？' }))) return undefined
       const { profile } = useUserStore()
       await finishOrder({
-        serviceOrderId: id,
-        qcV0List: lines.map((line) => ({
+        serviceOrderId: order.id,
+        qcV0List: (order.serviceOrderItemResps ?? []).map((line) => ({
           serviceOrderItemId: line.id,
           goodsId: line.goodsId,
           name: line.name,
@@ -77,47 +76,45 @@ export function useTaskAction(onFinish: () => void) {
           status: 'OK',
         })),
       })
-      finished('洗车单已完工')
+      return finished('洗车单已完工')
     },
 
     async MID(task) {
-      const number = task.businessNo
-      const construction = useOrderConstructionStore()
-      await construction.getById({ workOrderCode: number })
-      if (!(await mayFinish(task, construction.byId[number]!))) return
-      if (!(await confirmed({ title: '确定该订单已完工吗？' }))) return
-      await construction.finishZelvoConstruct({ serviceWorkNo: number })
-      finished('订单已完工')
+      const serviceWorkNo = task.businessNo
+      if (!(await mayFinish(task, await getConstruction(serviceWorkNo)))) return undefined
+      if (!(await confirmed({ title: '确定该订单已完工吗？' }))) return undefined
+      await finishConstruction({ serviceWorkNo })
+      return finished('订单已完工')
     },
   }
 
-  const actions: Record<TaskAction, (task: TaskRecord) => Promise<unknown> | undefined> = {
+  const actions: Record<TaskAction, (task: TaskRecord) => Promise<GoOn> | undefined> = {
     async dispatch(task) {
       const recId = await associateByOrderId({ orderId: task.businessId }).then(
-        ({ data }) => data?.recId,
+        (arrival) => arrival?.recId,
         () => undefined,
       )
-      if (!(await bind(task, recId, '派工'))) return
-      await core.router.push({
-        name: 'dispathTransfer',
-        params: {
-          type: orderTypes[task.businessTypeCode as ServiceOrderCode],
-          id: task.businessId,
-        },
-        query: { operate: 'self', cId: task.businessNo },
-      })
+      if (!(await bind(task, recId, '派工'))) return undefined
+      const type = orderTypes[task.businessTypeCode as ServiceOrderCode]
+      return () =>
+        core.router.push({
+          name: 'dispathTransfer',
+          params: { type, id: task.businessId },
+          query: { operate: 'self', cId: task.businessNo },
+        })
     },
 
     finish: (task) => finish[task.businessTypeCode]?.(task),
 
     /** The order's goods are on order already, or still have to be ordered. */
-    purchase({ cgdId, businessId, businessTypeCode }) {
+    async purchase({ cgdId, businessId, businessTypeCode }) {
       const type = businessTypeCode === 'GD' ? 'workOrder' : 'saleOrder'
-      return core.router.push(
-        cgdId
-          ? { name: 'purchaseWarehouse', params: { id: cgdId }, query: { type } }
-          : { name: 'purchaseDetail_add', query: { type, otherOrderId: businessId } },
-      )
+      return () =>
+        core.router.push(
+          cgdId
+            ? { name: 'purchaseWarehouse', params: { id: cgdId }, query: { type } }
+            : { name: 'purchaseDetail_add', query: { type, otherOrderId: businessId } },
+        )
     },
   }
 

@@ -1,6 +1,7 @@
 import { API_PATHS } from '@saas/frame/apiPrefixes'
+import { eventName } from '@saas/frame/eventNames'
 import { request } from '@saas/frame/request/requestFactory'
-import type { Id } from '@saas/frame/session/shops/api'
+import type { Id } from '@saas/frame/types'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 
 export interface Supplier {
@@ -31,6 +32,9 @@ export interface Supplier {
   source: number
 }
 
+/** The supplier list hands a chosen supplier back by it. */
+export const SUPPLIER_SELECTED = eventName<Supplier>('supplierSelected')
+
 export const settleTypes = [
   { value: '0', label: '现结' },
   { value: '1', label: '挂帐' },
@@ -40,7 +44,7 @@ export const settleTypes = [
   { value: '5', label: '180天账期' },
 ]
 
-export interface SupplierQuery extends PageQuery {
+export type SupplierQuery = PageQuery & {
   /** A text to look for in names and numbers. */
   condition?: string
   /** 0 leaves out the disabled ones. */
@@ -48,12 +52,13 @@ export interface SupplierQuery extends PageQuery {
 }
 
 const { SUPPLIERS } = API_PATHS
+const codes = { supplierStatus: String, settleType: String, source: Number }
 
 export const getSuppliers = (params: SupplierQuery) =>
-  request<PageData<Supplier>>(`${SUPPLIERS}/list`, { params })
+  request<PageData<Supplier>>(`${SUPPLIERS}/list`, { params, codes })
 
-export const getSupplier = async (supplierId: Id) =>
-  (await request<Supplier>(`${SUPPLIERS}/detail`, { params: { supplierId } })).data
+export const getSupplier = (supplierId: Id) =>
+  request<Supplier>(`${SUPPLIERS}/detail`, { params: { supplierId }, codes })
 
 /** Takes the whole record; one without an id is new. */
 export const saveSupplier = (data: Supplier) =>

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors } from '@sandbox/browser'
+import { openProduct, pageErrors, tap } from '@sandbox/browser'
 
 test('a shop adds a supplier, finds it by a part of its name and stops buying from it', async () => {
   const page = await openProduct({
@@ -7,26 +7,23 @@ test('a shop adds a supplier, finds it by a part of its name and stops buying fr
     host: 'prt-android',
     route: '/suppliers',
   })
-  const tap = (name: string) => page.getByRole('button', { name }).tap()
 
-  await tap('新增供应商')
+  await tap(page, '新增供应商')
   await page.getByPlaceholder('供应商简称').fill('快达灯具')
   await page.getByPlaceholder('供应商的手机号').fill('23900008399')
-  await tap('保存')
+  await tap(page, '保存')
   await page.getByText('请输入正确手机号').waitFor()
   await page.getByPlaceholder('供应商的手机号').fill('13900008399')
   await page.getByText('退货地区').tap()
-  await tap('确认')
-  // A button takes one tap a second.
-  await page.waitForTimeout(1000)
-  await tap('保存')
+  await tap(page, '确认')
+  await tap(page, '保存')
   await page.getByText('添加成功').waitFor()
 
   await page.getByPlaceholder('供应商简称/企业名称').fill(' 快达 ')
   await expect.poll(() => page.locator('.vk-card').count()).toBe(1)
   await page.getByText('快达灯具').tap()
-  expect(await page.getByLabel('退货地址').inputValue()).toMatch('北京市')
-  await tap('禁用供应商')
+  await page.locator('.van-field', { hasText: /退货地址.*北京市/ }).waitFor()
+  await tap(page, '禁用供应商')
   await page.getByText('已禁用').waitFor()
   await page.getByRole('button', { name: '启用供应商' }).waitFor()
 

@@ -6,7 +6,7 @@ import { defineComponent, h, ref } from 'vue'
 import { core } from '@saas/frame/core'
 import { useBusAnswer } from '@saas/frame/router/busAnswer'
 import { openPages } from '@saas/frame/router/testApp'
-import type { Supplier } from './api'
+import { SUPPLIER_SELECTED } from './api'
 import SupplierEditor from './SupplierEditor.vue'
 import SupplierList from './SupplierList.vue'
 
@@ -15,7 +15,7 @@ const purchase = defineComponent({
   name: 'purchase',
   setup() {
     const chosen = ref('')
-    useBusAnswer<Supplier>('supplierSelected', ({ supplierName }) => {
+    useBusAnswer(SUPPLIER_SELECTED, ({ supplierName }) => {
       chosen.value = supplierName
     })
     return () => h('output', chosen.value)
@@ -35,7 +35,7 @@ test('a picker still picks after a supplier was added, and answers the page that
   }
   const { router, view } = await openPages(pages, '/purchase/purchaseDetail/add')
   Object.assign(core, { router })
-  const params = { selectedEvent: 'supplierSelected', value: { id: '7' } }
+  const params = { selectedEvent: SUPPLIER_SELECTED, value: { id: '7' } }
   await router.push({ name: 'suppliersList', params })
   await flushPromises()
   expect(view.find('.vk-card .van-icon-checked').exists()).toBe(true)
@@ -59,6 +59,8 @@ test.each([
 ])('of a supplier with the source %s, the shop can write into %j', (source, labels) => {
   const props = { supplier: { ...supplier, settleType: '0', source } }
   const editor = mount(SupplierEditor, { props, global: { plugins: [createPinia()] } })
-  const fields = editor.findAll('.van-field').filter((field) => !field.find('[readonly]').exists())
+  const fields = editor
+    .findAll('.van-field')
+    .filter((field) => field.find('input, textarea').exists())
   expect(fields.map((field) => field.get('label').text())).toEqual(labels)
 })

@@ -60,23 +60,25 @@ interface LineKey {
 }
 
 const post = <Answer>(path: string, data: object) =>
-  request<Answer>(`${BIZ.MID_ORDER}/distribution/${path}`, { method: 'post', data })
+  request<Answer>(`${BIZ.MID_ORDER}/distribution/${path}`, {
+    method: 'post',
+    data,
+    codes: { status: Number, headDifferStatus: Number, differStatus: Number },
+  })
 
 export const getTransferOrderList = (data: PageQuery & { status?: number; search?: string }) =>
   post<PageData<TransferSummary>>('orderList', data)
 
 /** `queryType` 1 gives all lines, 2 those with differences, 3 those still to be received. */
-export const getTransferOrderDetail = async (data: {
-  distributionId: string
-  queryType: 1 | 2 | 3
-}) => (await post<TransferOrder>('detail', data)).data
+export const getTransferOrderDetail = (data: { distributionId: string; queryType: 1 | 2 | 3 }) =>
+  post<TransferOrder>('detail', data)
 
 /** The line with that id or scanned code, if there is one. */
-export const getGoodItemDetail = async (data: {
+export const getGoodItemDetail = (data: {
   distributionId: string
   pid?: string
   qrcode?: string
-}) => (await post<TransferLine | null>('detailItem', data)).data
+}) => post<TransferLine | null>('detailItem', data)
 
 /** `type` 1 receives the whole order, 2 single lines; `receiptNum` is what has come of each. */
 export const confirmReceipt = (data: {
@@ -85,15 +87,15 @@ export const confirmReceipt = (data: {
   distributionItems: TransferLine[]
 }) => post('confirm', data)
 
-export const getDiffDetail = async (data: LineKey) =>
-  (await post<TransferLine & Partial<DifferenceReport>>('diffDetail', data)).data
+export const getDiffDetail = (data: LineKey) =>
+  post<TransferLine & Partial<DifferenceReport>>('diffDetail', data)
 
 export const reportDiffInfo = (data: LineKey & DifferenceReport) => post('diffReport', data)
 
 /** Gives the stored picture's address. */
-export async function uploadPic(picture: File) {
+export function uploadPic(picture: File) {
   const form = new FormData()
   form.append('image', picture)
   const url = `${BIZ.MID_ORDER}/distribution/uploadPic`
-  return (await request<string>(url, { method: 'upload', data: form })).data
+  return request<string>(url, { method: 'upload', data: form })
 }

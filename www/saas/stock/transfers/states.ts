@@ -1,7 +1,13 @@
 import { COLORS } from '@saas/components/themeConstants'
-import { TRANSFER_ORDER_STATUS } from '@saas/frame/values/stock'
 
-/** How far an order has come. `TRANSFER_ORDER_STATUS` has the words for these numbers. */
+/** How far an order has come, by its `status`. */
+export const TRANSFER_ORDER_STATUS = [
+  { value: 'INTRANSIT', label: '调拨在途', status: 1 },
+  { value: 'NORECEIPT', label: '到店未收货', status: 2 },
+  { value: 'RECEIPTING', label: '收货中', status: 3 },
+  { value: 'RECEIPTED', label: '收货完成', status: 4 },
+]
+
 export const ARRIVED = 2
 /** From here on something has been received. */
 export const RECEIVING = 3

@@ -1,7 +1,6 @@
-import { reactive } from 'vue'
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
-import { TRANSFER_ORDER_STATUS } from '@saas/frame/values/stock'
+import { TRANSFER_ORDER_STATUS } from './states'
 import { getTransferOrderList } from './api'
 
 const transferList = (status?: number) =>
@@ -17,5 +16,4 @@ export const useTransferListStore = (state: string) =>
     transferList(TRANSFER_ORDER_STATUS.find(({ value }) => value === state)?.status),
   )()
 
-/** What a search finds is gone with the page. */
-export const useTransferSearch = () => reactive(transferList())
+export const useTransferSearch = defineStore('transferOrder/search', () => transferList())

@@ -1,27 +1,41 @@
-import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
+import { beforeEach, expect, test } from '@rstest/core'
+import { server } from '@saas/frame/request/fakeServer'
 import { createPinia, setActivePinia } from 'pinia'
 import { useWarehouseStore } from './store'
 
+const warehouse = { id: 'w1', name: '门店仓', sourceId: '12' }
+
 beforeEach(() => {
-  rs.useFakeTimers()
   setActivePinia(createPinia())
+  server.sent = []
 })
-afterEach(() => void rs.useRealTimers())
 
 test.each([
-  ['there already', 0, {}, 200],
-  ['there after 450 ms', 450, {}, 600],
-  ['never there', Infinity, {}, 10_200],
-  ['never there', Infinity, { step: 100, span: 1000 }, 1100],
-])('warehouses that are %s let a list wait', async (_, arrival, options, expected) => {
+  ['one answer', [true], ['w1'], 1],
+  ['a failure, then an answer', [false, true], ['w1'], 2],
+  ['failures only', [false, false], [], 2],
+])('two lists wait for the warehouses: %s', async (_, answers, expected, requests) => {
+  server.answer = () =>
+    answers.shift() ? { body: { code: 10000, data: [warehouse] } } : { status: 500 }
   const store = useWarehouseStore()
-  const start = Date.now()
-  const waiting = store.awaitWareHouseId(options).then(() => Date.now() - start)
-  if (arrival < Infinity) {
-    setTimeout(() => {
-      store.warehouses = [{ id: 'w1', name: '门店仓', sourceId: '12' }]
-    }, arrival)
-  }
-  await rs.advanceTimersByTimeAsync(20_000)
-  expect(await waiting).toBe(expected)
+  store.getWarehouse().catch(() => {})
+  await Promise.all([store.awaitWareHouseId(), store.awaitWareHouseId()])
+  expect([store.warehouseIds, server.sent.length]).toEqual([expected, requests])
+})
+
+test("another shop's warehouses win over those asked for before", async () => {
+  const waiting: ((id: string) => void)[] = []
+  server.answer = () =>
+    new Promise((resolve) => {
+      waiting.push((id) => resolve({ body: { code: 10000, data: [{ ...warehouse, id }] } }))
+    })
+  const store = useWarehouseStore()
+  void store.getWarehouse()
+  const list = store.awaitWareHouseId()
+  void store.getWarehouse()
+  await expect.poll(() => waiting.length).toBe(2)
+  waiting[0]!('old')
+  waiting[1]!('new')
+  await list
+  expect(store.warehouseIds).toEqual(['new'])
 })

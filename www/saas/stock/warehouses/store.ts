@@ -1,5 +1,4 @@
 import { defineStore } from 'pinia'
-import { delay } from '@saas/frame/utils/commonUtils'
 import * as api from './api'
 import type { Warehouse, WarehouseLocation } from './api'
 
@@ -8,6 +7,8 @@ export const useWarehouseStore = defineStore('warehouse', {
   state: () => ({
     warehouses: [] as Warehouse[],
     locationList: [] as WarehouseLocation[],
+    /** The newest load of the warehouses, unless it has failed. */
+    loading: undefined as Promise<void> | undefined,
   }),
 
   getters: {
@@ -17,26 +18,36 @@ export const useWarehouseStore = defineStore('warehouse', {
   },
 
   actions: {
-    async getWarehouse(filters?: object) {
-      this.warehouses = (await api.getWarehouse(filters)).data ?? []
+    getWarehouse(filters?: object) {
+      const load: Promise<void> = api.getWarehouse(filters).then(
+        (warehouses) => {
+          // Another shop's are on their way: whoever waits for these waits for them.
+          if (this.loading !== load) return this.loading
+          this.warehouses = warehouses ?? []
+          return undefined
+        },
+        (failure) => {
+          if (this.loading === load) this.loading = undefined
+          throw failure
+        },
+      )
+      this.loading = load
+      return load
     },
 
     /**
-     * For requests that name the warehouses, by either of their ids. It never fails: after `span` ms
-     * they go without. It waits a step even when there are some: another shop's may be on their way.
+     * For requests that name the warehouses, by either of their ids. It repeats a load that has
+     * failed, and never fails itself: without an answer they go without.
      */
-    async awaitWareHouseId({ step = 200, span = 10_000 } = {}) {
-      let waited = 0
-      do {
-        waited += step
-        await delay(step)
-      } while (waited <= span && this.warehouses.length === 0)
+    async awaitWareHouseId() {
+      await this.loading?.catch(() => {})
+      await (this.loading ?? this.getWarehouse()).catch(() => {})
     },
 
     /** Resolves at once; the list follows. */
     getLocationList() {
       api.getLocationList().then(
-        ({ data }) => {
+        (data) => {
           if (data) this.locationList = data
         },
         () => {},

@@ -1,3 +1,0 @@
-/** A length as a page gives it: bare numbers are px on a screen 375 px wide, as in our styles. */
-export const cssLength = (length: number | string) =>
-  /^[\d.]+$/.test(String(length)) ? `${Number(length) / 50}rem` : String(length)

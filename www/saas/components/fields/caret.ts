@@ -1,0 +1,12 @@
+/**
+ * For a field that has just been tapped into. A number is selected: what is typed replaces it. In a
+ * text, the caret of a tap beside it stands at its end, not before it.
+ */
+export function placeCaret({ target }: Event) {
+  if (!(target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement)) return
+  // The tap itself sets the caret after this.
+  setTimeout(() => {
+    if (/numeric|decimal/.test(target.inputMode)) target.select()
+    else if (target.selectionEnd === 0) target.setSelectionRange(9999, 9999)
+  })
+}
