@@ -1,5 +1,4 @@
 import { showSuccessToast } from 'vant'
-import 'vant/es/toast/style'
 import { confirmed } from './confirmed'
 
 /**

@@ -98,6 +98,8 @@ export function usePages<Answer extends Page<unknown>>(
       Object.assign(list, { rows, total: answer.total, page: page + 1, finished })
       return undefined
     } catch (failure) {
+      // Of a failed request the user has been told; a fault of the program goes where all others go.
+      if (failure instanceof Error) void Promise.reject(failure)
       if (!counts()) return undefined
       list.failed = task !== 'reload'
       list.message = failure instanceof Error ? undefined : (failure as Partial<Error>)?.message

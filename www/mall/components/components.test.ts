@@ -119,7 +119,7 @@ test('a sheet tells once that it wants to close, and may be forbidden to', async
 test('a list whose page failed waits for the user before it asks again', async () => {
   // Without a layout the kit takes the list for hidden, and never asks for more.
   rs.spyOn(HTMLElement.prototype, 'offsetParent', 'get').mockReturnValue(document.body)
-  const load = rs.fn().mockRejectedValue(new Error('no network'))
+  const load = rs.fn().mockRejectedValue({ status: 600 })
   const list = usePages(load)
   const scroll = mount(ScrollList, { props: { list }, attachTo: document.body })
   void list.next()

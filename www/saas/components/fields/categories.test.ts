@@ -1,4 +1,4 @@
-import { server } from '@saas/frame/request/fakeServer'
+import { server } from '@shared/testServer'
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'

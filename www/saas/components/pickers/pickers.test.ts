@@ -1,7 +1,7 @@
 import { beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { server } from '@saas/frame/request/fakeServer'
+import { server } from '@shared/testServer'
 import VkCarType from '../fields/VkCarType.vue'
 import VkContactField from '../fields/VkContactField.vue'
 import VkCountyPicker from './VkCountyPicker.vue'

@@ -7,7 +7,7 @@ import type { TaskRecord } from '@saas/orders/tasks/api'
 import TaskItem from './TaskItem.vue'
 
 /** The user agrees to everything. */
-rs.mock('../sheets/confirmed', () => ({ confirmed: async () => true }))
+rs.mock('@shared/confirmed', () => ({ confirmed: async () => true }))
 
 const task = {
   id: 1,

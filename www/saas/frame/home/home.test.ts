@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
-import { server } from '../request/fakeServer'
+import { server } from '@shared/testServer'
 import { Bus } from '../bus'
 import { core } from '../core'
 import { eventNames } from '../eventNames'

@@ -1,5 +1,4 @@
 import { showToast } from 'vant'
-import 'vant/es/toast/style'
 import { defineComponent } from 'vue'
 
 // Stand-ins under the names of two features that are still to come, to be imported from there.

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from '@rstest/core'
-import { server } from '../request/fakeServer'
+import { server } from '@shared/testServer'
 import { createPinia, setActivePinia } from 'pinia'
 import { useHomeStore } from './store'
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from '@rstest/core'
-import { server } from '../request/fakeServer'
+import { server } from '@shared/testServer'
 import { createPinia, setActivePinia } from 'pinia'
 import { createApp } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'

@@ -14,7 +14,7 @@ export async function tellOfStatement(isWanted: () => boolean) {
   await delay(500)
   if (!remark || !isWanted()) return
   // Most shops have paid: they need no dialog.
-  const { confirmed } = await import('@saas/components/sheets/confirmed')
+  const { confirmed } = await import('@shared/confirmed')
   const pays = await confirmed({
     message: remark,
     confirmButtonText: '去付款',

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
-import { server } from './fakeServer'
+import { server } from '@shared/testServer'
 import { Bus } from '../bus'
 import { handleBizError, toastFailure } from './errorHandler'
 import { gatewayRequest } from './gatewayRequest'

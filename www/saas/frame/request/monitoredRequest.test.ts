@@ -1,5 +1,5 @@
 import { afterEach, expect, rs, test } from '@rstest/core'
-import { server } from './fakeServer'
+import { server } from '@shared/testServer'
 import { core } from '../core'
 import { orderMonitorRequest, payMonitorRequest } from './monitoredRequest'
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
-import { server } from './fakeServer'
+import { server } from '@shared/testServer'
 import { core } from '../core'
 import { androidHost } from '../host/fakeHost'
 import { handleBizError, toastFailure } from './errorHandler'

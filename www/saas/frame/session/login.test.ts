@@ -1,5 +1,5 @@
 import { beforeEach, expect, rs, test } from '@rstest/core'
-import { server } from '../request/fakeServer'
+import { server } from '@shared/testServer'
 import { mount } from '@vue/test-utils'
 import { createPinia } from 'pinia'
 import { appConfig } from '../settings'

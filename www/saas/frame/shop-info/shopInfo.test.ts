@@ -1,5 +1,5 @@
 import { beforeEach, expect, rs, test } from '@rstest/core'
-import { server } from '../request/fakeServer'
+import { server } from '@shared/testServer'
 import { flushPromises } from '@vue/test-utils'
 import { core } from '../core'
 import { androidHost } from '../host/fakeHost'

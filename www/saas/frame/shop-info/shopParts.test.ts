@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
-import { server } from '../request/fakeServer'
+import { server } from '@shared/testServer'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { androidHost, setUserAgent } from '../host/fakeHost'

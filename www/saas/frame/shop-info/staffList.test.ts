@@ -1,5 +1,5 @@
 import { expect, rs, test } from '@rstest/core'
-import { server } from '../request/fakeServer'
+import { server } from '@shared/testServer'
 import { flushPromises } from '@vue/test-utils'
 import { Bus } from '../bus'
 import { core } from '../core'

@@ -57,15 +57,9 @@ export function usePagedList<Query extends object, Data, Row extends object = Ro
   const rest = ref({}) as Ref<Partial<Data>>
 
   async function loadPage(page: number) {
-    try {
-      const data = await load({ ...search.value, [pageKey]: page } as Query)
-      const { list, total } = (data && read(data)) || {}
-      return { rows: list ?? [], total: total ?? undefined, data }
-    } catch (failure) {
-      // Of a failed request the user has been told; a fault of the program goes where all others go.
-      if (failure instanceof Error) void Promise.reject(failure)
-      throw failure
-    }
+    const data = await load({ ...search.value, [pageKey]: page } as Query)
+    const { list, total } = (data && read(data)) || {}
+    return { rows: list ?? [], total: total ?? undefined, data }
   }
 
   const pages = usePages(loadPage, {

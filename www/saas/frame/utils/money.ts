@@ -1,9 +1,9 @@
 import { Big, divide } from './numberUtils'
 
 /** Orders and receivables are counted in fen, a hundredth of a yuan. */
-export type Fen = number
+export type Fen = number & { readonly unit?: 'fen' }
 /** Cards, coupons, flash sales, balances and everything of the platform are counted in yuan. */
-export type Yuan = number
+export type Yuan = number & { readonly unit?: 'yuan' }
 
 /** An amount as a record holds it; absent while the record loads. */
 export type Amount = Fen | Yuan | Big | string | null | undefined
