@@ -1,7 +1,6 @@
 import { createRouter, createWebHashHistory, type RouteLocationNormalized } from 'vue-router'
 import { guardBack } from '@shared/closesOnBack'
 import { refuseQuestions } from '@shared/confirmed'
-import { isReleasedAnew } from '@shared/missingBundle'
 import { core } from '../core'
 import { isInApp, isPrtHost } from '../host/ua'
 import { useMallStore } from '../store'
@@ -69,13 +68,6 @@ export function createMallRouter({ pages, keepsAllPages, skips, leave }: MallRou
     // The first page is only the ground for the one that the host asks for.
     if (!left || left.route.path === '/') show()
     else slide(isBack ? 'back' : 'on', show)
-  })
-
-  router.onError(async (failure, to) => {
-    if (!(await isReleasedAnew(failure))) return
-    const { history } = router.options
-    if (history.location !== to.fullPath) history.push(to.fullPath)
-    location.reload()
   })
 
   return { router, stack }
