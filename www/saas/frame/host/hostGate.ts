@@ -1,11 +1,15 @@
 import { appVersion, isInApp } from '../utils/commonUtils'
 
-/** By their numbers: "4.10" is newer than "4.2". */
-const { compare } = new Intl.Collator('en', { numeric: true })
+/** By their numbers: "4.10" is newer than "4.2", and this older than "4.2.0". */
+function isOlder(version: string, than: string) {
+  const [mine, theirs] = [version, than].map((text) => text.split('.').map(Number))
+  const at = theirs!.findIndex((part, place) => part !== mine![place])
+  return at >= 0 && !(mine![at]! > theirs![at]!)
+}
 
 // A host that tells no version counts as the oldest, except where only a known version may be refused.
-const older = (than: string) => (version: string) => compare(version, than) < 0
-const knownOlder = (than: string) => (version: string) => version !== '' && older(than)(version)
+const older = (than: string) => (version: string) => isOlder(version, than)
+const knownOlder = (than: string) => (version: string) => version !== '' && isOlder(version, than)
 
 const tooOldFor = {
   savingQrCode: knownOlder('3.80'),
@@ -32,4 +36,4 @@ const since = {
 
 /** The page runs inside a host that is known to have the feature. */
 export const hostHas = (feature: keyof typeof since) =>
-  isInApp() && !older(since[feature])(appVersion())
+  isInApp() && !isOlder(appVersion(), since[feature])

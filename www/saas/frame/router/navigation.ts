@@ -39,13 +39,16 @@ const useVisitedStore = defineStore('visited', {
   state: () => ({ locations: markRaw(new Map<unknown, HandOver>()) }),
 })
 
+const isPage = (name: string) => Object.hasOwn(allPages, name)
+
 const isNamed = (to: PageTarget): to is PageLocation => typeof to === 'object' && !('path' in to)
 
 /**
  * Lets pages hand each other more than an address holds: the rest stays in memory beside the entry
  * of the browser's history, through back and forward, until the page is loaded again.
+ * `addPages` is called before any way to another page.
  */
-export function addNavigation(router: Router) {
+export function addNavigation(router: Router, addPages: () => void) {
   const { push, replace, resolve, afterEach } = router
   const { history } = router.options
   let handOver: HandOver = {}
@@ -58,7 +61,7 @@ export function addNavigation(router: Router) {
       params = { ...current.params, ...params }
     }
     // The backend's menu may name pages that this version doesn't have.
-    if (!router.hasRoute(name)) return { location: { ...rest, path: '/no-such-page' }, missing: [] }
+    if (!isPage(name)) return { location: { ...rest, path: '/no-such-page' }, missing: [] }
     const { path, redirect }: PageRoute = allPages[name]
     const { known, missing } = pathParams(redirect ?? path, params, current.params)
     for (const key of missing ?? []) known[key] = '-'
@@ -74,6 +77,7 @@ export function addNavigation(router: Router) {
   }
 
   async function open(to: PageTarget, replacing: boolean) {
+    addPages()
     try {
       if (isNamed(to)) {
         const location = { ...prepare(to, true), force: true }
@@ -130,7 +134,11 @@ export function addNavigation(router: Router) {
     push: (to: PageTarget) => open(to, false),
     replace: (to: PageTarget) => open(to, true),
     // For links, which may name a page that there isn't.
-    resolve: (to: PageTarget) => resolve(isNamed(to) ? locate(to).location : to),
+    resolve(to: PageTarget) {
+      addPages()
+      return resolve(isNamed(to) ? locate(to).location : to)
+    },
+    hasRoute: isPage,
     // Unlike the router's own, not called for what failed.
     afterEach: (hook: NavigationHookAfter) =>
       afterEach((to, from, failure) => (failure ? undefined : hook(to, from))),

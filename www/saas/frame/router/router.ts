@@ -1,4 +1,4 @@
-import { createRouter, createWebHashHistory } from 'vue-router'
+import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
 import { guardBack } from '@shared/closesOnBack'
 import '@shared/kitPopups'
 import { isReleasedAnew } from '@shared/missingBundle'
@@ -13,11 +13,26 @@ import { addNavigation } from './navigation'
 import { noteNavigation } from './onEntered'
 import { toRecords } from './pageRoutes'
 
+/** To read the paths of all pages takes a cheap phone as long as to draw this one: they follow it. */
+const isFirst = ({ name }: RouteRecordRaw) => name === 'home'
+
 /** The address may be a file's or a server's: only the part after "#" is the router's. */
 export function createStoreRouter() {
-  const plain = createRouter({ history: createWebHashHistory(), routes: toRecords(allPages) })
+  const pages = toRecords(allPages)
+  const plain = createRouter({ history: createWebHashHistory(), routes: pages.filter(isFirst) })
+  let later = pages.filter((page) => !isFirst(page))
+  const addLater = () => {
+    later.forEach((page) => plain.addRoute(page))
+    later = []
+  }
+  setTimeout(addLater, 2000)
+  plain.beforeEach(({ matched, path, query, hash }) => {
+    if (matched.length || !later.length) return undefined
+    addLater()
+    return { path, query, hash, replace: true }
+  })
   guardBack(plain)
-  const router = addNavigation(plain)
+  const router = addNavigation(plain, addLater)
 
   router.beforeEach((to) => {
     document.title = String(to.meta['title'] ?? '门店管理')

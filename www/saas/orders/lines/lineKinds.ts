@@ -52,9 +52,7 @@ export function lineRights(kind: LineKind, line: FormLine) {
   const isTaken = !!requisitionedQuantity
   // The parts mall has set such goods aside for the saved order.
   const isReserved =
-    !lineKinds[kind].isService &&
-    !!id &&
-    (isSale ? cargoSource !== 'saas' : cargoSource === 'prt')
+    !lineKinds[kind].isService && !!id && (isSale ? cargoSource !== 'saas' : cargoSource === 'prt')
   return {
     isOfCard,
     isReserved,

@@ -1,0 +1,49 @@
+import { expect, test } from '@rstest/core'
+import { mount } from '@vue/test-utils'
+import { answer } from '@saas/frame/router/busAnswer'
+import {
+  pickedGoods,
+  pickedService,
+  SERVICE_GOODS_SELECTED,
+  type ServiceGoodsGroups,
+} from '@saas/goods/pickers/picked'
+import type { CardLine } from './cardLines'
+import ServiceAndGoods from './ServiceAndGoods.vue'
+
+const service = { id: 1, serviceName: '保养', serviceCode: 'S1', hourPrice: 8000, costHour: 150 }
+const stock = { usedNum: 3, zelvoAvailableNum: 0, showUsedNum: 3 }
+const oil = { id: 2, goodsId: 2, goodsName: '机油', sellPrice: 12_345, ...stock }
+
+const onCard: CardLine = {
+  id: 7,
+  goodsId: '2',
+  type: 2,
+  serviceItemName: '机油',
+  serviceShowName: '好机油',
+  measuredQuantity: 2,
+  price: 100,
+}
+
+test('what is picked joins the card: in yuan, and once', () => {
+  const block = mount(ServiceAndGoods, { props: { services: [], goods: [onCard] } })
+  const groups: ServiceGoodsGroups = [
+    { title: '服务项目', items: [pickedService(service)] },
+    { title: '商品', items: [{ ...pickedGoods(oil), count: 3 }] },
+  ]
+  answer(SERVICE_GOODS_SELECTED, groups)
+  const [services, goods] = ['services', 'goods'].map(
+    (name) => block.emitted<[CardLine[]]>(`update:${name}`)![0]![0],
+  )
+  expect(services).toMatchObject([
+    {
+      serviceItemCode: 'S1',
+      serviceShowName: '保养',
+      price: 80,
+      originalPrice: 120,
+      cardPrice: 120,
+      laborHour: 150,
+      measuredQuantity: 1,
+    },
+  ])
+  expect(goods).toEqual([{ ...onCard, measuredQuantity: 5, count: 5 }])
+})

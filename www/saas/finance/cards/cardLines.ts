@@ -1,0 +1,64 @@
+import type { Id } from '@saas/frame/types'
+import type { Yuan } from '@saas/frame/utils/money'
+import { divide } from '@saas/frame/utils/numberUtils'
+import type { PickedGoods, PickedService, ServiceGoodsGroups } from '@saas/goods/pickers/picked'
+import type { HourHundredths } from '@saas/orders/units'
+
+/** A service or goods that a count card, or its template, entitles to. */
+export interface CardLine {
+  /** Only lines of a sold card have one. */
+  id?: Id
+  goodsId?: Id
+  /** A service, 1, or goods, 2. */
+  type: 1 | 2
+  serviceItemCode?: string
+  serviceItemName: string
+  /** As customers read it. */
+  serviceShowName: string
+  /** How often, or how many. */
+  measuredQuantity: number
+  count?: number
+  /** For an hour, or for one piece. */
+  price: Yuan
+  /** The same when the line was picked. */
+  faceAmount?: Yuan
+  /** The whole work. */
+  originalPrice?: Yuan
+  /** What one of it costs on the card. */
+  cardPrice?: Yuan
+  laborHour?: HourHundredths
+}
+
+function cardLineOf(picked: PickedService | PickedGoods): CardLine {
+  const price: Yuan = Number(divide(picked.price, 100))
+  const isService = picked.type === 1
+  return {
+    ...picked,
+    price,
+    faceAmount: price,
+    cardPrice: isService ? picked.originalPrice : price,
+    measuredQuantity: picked.count,
+    serviceItemCode: isService ? picked.serviceCode : picked.goodsCode,
+    serviceItemName: picked.name,
+    serviceShowName: picked.name,
+    laborHour: isService ? Math.trunc(picked.costHour) : 0,
+  }
+}
+
+/** Picked services and goods, in fen, as lines of a card, in yuan. */
+export const toCardLines = ([services, goods]: ServiceGoodsGroups) => ({
+  services: services.items.map(cardLineOf),
+  goods: goods.items.map(cardLineOf),
+})
+
+/** What stands twice becomes one line: the first, for as many as all of them together. */
+export function foldByGoodsId(lines: readonly CardLine[]): CardLine[] {
+  const folded = new Map<string, CardLine>()
+  for (const line of lines) {
+    const key = String(line.goodsId)
+    const first = folded.get(key)
+    const count = (first?.measuredQuantity ?? 0) + line.measuredQuantity
+    folded.set(key, first ? { ...first, measuredQuantity: count, count } : line)
+  }
+  return [...folded.values()]
+}
