@@ -49,7 +49,7 @@ const business = {
   维修: ['制动系统', '底盘悬挂', '电器线路', '发动机'],
 }
 
-const businessCategories = Object.entries(business).map(([name, names], first) => ({
+export const businessCategories = Object.entries(business).map(([name, names], first) => ({
   code: `B${first + 1}`,
   name,
   subNodeList: names.map((sub, second) => ({ code: `B${first + 1}0${second + 1}`, name: sub })),

@@ -15,8 +15,7 @@ export const useGoodsCategoriesStore = defineStore('goods/categories', {
       if (this.authenList.length || this.state === 'loading') return
       this.state = 'loading'
       try {
-        const { data } = await getBusinessCategories(params)
-        this.authenList = data ?? []
+        this.authenList = (await getBusinessCategories(params)) ?? []
         this.state = 'ready'
       } catch {
         this.state = 'failed'

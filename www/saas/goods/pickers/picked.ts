@@ -1,0 +1,68 @@
+import type { SelectionCartGroup } from '@saas/components/cart/selectionCart'
+import { eventName } from '@saas/frame/eventNames'
+import type { Yuan } from '@saas/frame/utils/money'
+import { divide, multiply } from '@saas/frame/utils/numberUtils'
+import type { GoodsItem, ServiceItem } from '@saas/orders/lines/api'
+import type { OrderGoodsLine, OrderServiceLine } from '@saas/orders/lines/line'
+import { goodsLineOf, serviceLineOf } from '@saas/orders/lines/newLine'
+
+/** A service that was picked: a line for an order, with what the cart needs of it. */
+export type PickedService = OrderServiceLine &
+  Omit<ServiceItem, 'id'> & {
+    type: 1
+    count: number
+    /** The work on a car of the class asked for. */
+    originalPrice: Yuan
+  }
+
+export type PickedGoods = OrderGoodsLine &
+  Omit<GoodsItem, 'id'> & {
+    type: 2
+    count: number
+    stepper: true
+    min: number
+    max?: number
+  }
+
+/** The choice as its opener gets it: services first. */
+export type ServiceGoodsGroups = [
+  services: SelectionCartGroup<PickedService>,
+  goods: SelectionCartGroup<PickedGoods>,
+]
+
+/** Services and goods that were picked for an order, a card or an activity. */
+export const SERVICE_GOODS_SELECTED = eventName<ServiceGoodsGroups>('serviceGoodsSelectSubmit')
+
+/** What takes the place of a card's item on an order; `index` tells the line, as the opener did. */
+export const CARD_ITEM_REPLACED = eventName<{
+  data: ServiceGoodsGroups
+  index: number
+  type: 'service' | 'goods'
+}>('cardReplace')
+
+/** Goods that were picked for a sale order. */
+export const SALE_GOODS_SELECTED = eventName<PickedGoods[]>('selectSaleGood')
+
+/** Services of the shop that were picked; receivers go by their codes. */
+export const SERVICES_SELECTED = eventName<{ code: string; name: string }[]>('selectService')
+
+export const pickedService = (item: ServiceItem): PickedService => ({
+  ...item,
+  ...serviceLineOf(item),
+  type: 1,
+  count: 1,
+  originalPrice: Number(divide(multiply(item.costHour, item.hourPrice ?? 0), 10_000).toFixed(2)),
+})
+
+export const pickedGoods = (item: GoodsItem): PickedGoods => ({
+  ...item,
+  ...goodsLineOf(item),
+  type: 2,
+  count: 1,
+  stepper: true,
+  min: 1,
+})
+
+/** Orders know what the cart counts as their lines' quantity. */
+export const counted = (lines: PickedGoods[]) =>
+  lines.map((line) => ({ ...line, quantity: line.count }))

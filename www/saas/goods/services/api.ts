@@ -1,0 +1,142 @@
+import type { VehicleClass } from '@saas/customers/car/api'
+import { BIZ } from '@saas/frame/apiPrefixes'
+import { request } from '@saas/frame/request/requestFactory'
+import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
+import type { Fen, Yuan } from '@saas/frame/utils/money'
+import type { ServiceItem } from '@saas/orders/lines/api'
+import type { HourHundredths } from '@saas/orders/units'
+
+/** How long a service takes on a car of each class. */
+export interface ClassHours {
+  ahour: HourHundredths
+  bhour: HourHundredths
+  chour: HourHundredths
+  dhour: HourHundredths
+  ehour: HourHundredths
+  fhour: HourHundredths
+}
+
+interface ServiceFields {
+  /** "0" is valid, "1" isn't. */
+  status: string
+  comment?: string
+  preBusinessCategoryCode?: string
+  preBusinessCategoryName?: string
+  businessCategoryCode?: string | null
+  businessCategoryName?: string
+  businessCategory?: string
+}
+
+/** A service that the shop offers. Rows of the list have the main fields only. */
+export interface LocalServiceItem extends ServiceFields, Partial<ClassHours> {
+  code: string
+  name: string
+  /** "LOCAL" for the shop's own; others were taken over from the cloud. */
+  goodsSource: string
+  /** For an hour. */
+  hourPrice: Fen | null
+}
+
+/** A service of the platform's cloud catalogue. */
+export interface CloudServiceItem {
+  pid: string
+  name: string
+  /** For an hour. */
+  hourPrice?: Yuan
+  /** The shop has a copy. */
+  isDownload?: boolean
+}
+
+/** A new service, or a changed one with `originGoodsCode`. */
+export interface ServiceItemSaveRequest extends ServiceFields, ClassHours {
+  goodsName: string
+  /** Empty for a new one. */
+  goodsCode: string
+  originGoodsCode?: string
+  goodsSource: 'LOCAL'
+  hourPrice: Fen
+  /** The same price again, for each class of cars. */
+  aprice: Fen
+  bprice: Fen
+  cprice: Fen
+  dprice: Fen
+  eprice: Fen
+  fprice: Fen
+  /** The names of both levels, with "/" between them. */
+  categoryName: string
+}
+
+/** The lists of the service pages look by `search`, the pickers by `condition`. */
+export type ServiceQuery = PageQuery & {
+  search?: string
+  condition?: string
+  status?: string | number | null
+  preBusinessCategoryCode?: string | null
+  type?: 'local' | 'cloud'
+}
+
+export type WashServiceQuery = PageQuery & {
+  goodsName?: string
+  /** The car's class. */
+  vehicleType?: string
+  businessCode?: string
+}
+
+const SERVICES = `${BIZ.STORE_PRODUCT}/product/mini/serviceGoods`
+
+const codes = { status: String }
+
+export const getLocalServices = (data: ServiceQuery) =>
+  request<PageData<LocalServiceItem>>(`${SERVICES}/local/list`, { method: 'post', data, codes })
+
+/** The services with these codes, in their order; without codes the answer is undefined. */
+export const getServicesByCode = ({
+  codeList,
+  ...page
+}: PageQuery & {
+  /** With "," between them. */
+  codeList: string
+}) =>
+  request<PageData<LocalServiceItem>>(`${SERVICES}/local/list`, {
+    method: 'post',
+    data: { ...page, condition: '', codeList, searchByCodeList: true, isSerach: true },
+    codes,
+  })
+
+export const getCloudServices = (data: ServiceQuery) =>
+  request<PageData<CloudServiceItem>>(`${SERVICES}/cloud/spuList`, { method: 'post', data })
+
+export async function getServiceDetail(code: string) {
+  const answer = await request<{ serviceGoods: LocalServiceItem } | null>(`${SERVICES}/detail`, {
+    method: 'post',
+    data: { code },
+    codes,
+  })
+  return answer?.serviceGoods
+}
+
+export const addServer = (data: ServiceItemSaveRequest) =>
+  request(`${SERVICES}/local/new`, { method: 'post', data })
+
+export const editServer = (data: ServiceItemSaveRequest) =>
+  request(`${SERVICES}/edit`, { method: 'post', data })
+
+/** Takes a service over from the cloud. */
+export const downloadService = (pid: string) =>
+  request(`${SERVICES}/addServiceByPid`, { method: 'post', data: { pid } })
+
+/** What an hour costs in this shop, unless a service tells otherwise. */
+export async function getLaborhour() {
+  const answer = await request<{ price?: Fen | null } | null>(`${SERVICES}/laborhour`)
+  return answer?.price ?? 0
+}
+
+export const getCarClasses = () =>
+  request<VehicleClass[] | null>(`${BIZ.STORE_CRM}/crm/vehicle/local/classification/list`)
+
+/** The services that a car wash can do. */
+export const getWashServiceData = (data: WashServiceQuery) =>
+  request<PageData<ServiceItem>>(`${BIZ.STORE_PRODUCT}/product/item/washOrder/serviceGoods`, {
+    method: 'post',
+    data,
+  })
