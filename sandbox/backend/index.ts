@@ -1,4 +1,7 @@
 import { arrivals } from './arrivals'
+import { cars } from './cars'
+import { construction, workshopService } from './construction'
+import { cargoRights } from './cargoRights'
 import { customers } from './customers'
 import { demandHandlers } from './demands'
 import { frame } from './frame'
@@ -10,6 +13,7 @@ import { orders } from './orders'
 import { uploads } from './uploads'
 import { userCentre } from './userCentre'
 import { purchases } from './purchases'
+import { stockRecords } from './stock'
 import { suppliers } from './suppliers'
 import { tasks } from './tasks'
 import { transferOrders } from './transfers'
@@ -23,17 +27,21 @@ export const backends: Record<string, Record<string, Handlers>> = {
   '/sandbox/store': {
     frame,
     customers,
+    cars,
     catalogues,
     tasks,
     transferOrders,
+    stockRecords,
+    cargoRights,
     suppliers,
     purchases,
     orders,
+    construction,
     goods,
     userCentre,
   },
   /** The platform gateway. */
-  '/sandbox/platform': { arrivals },
+  '/sandbox/platform': { arrivals, workshopService },
   /** The malls' gateway. */
   '/sandbox/mall': { mall, uploads, demands: demandHandlers },
 }

@@ -38,6 +38,9 @@ const areas = {
     entry(33, '采购', 'caigou', 'purchaseList'),
     entry(34, '供应商', 'gongyingshang', 'suppliersList'),
     entry(35, '盘点', 'pandian', 'checkInfoList'),
+    entry(36, '入库记录', 'ruku', 'inBound'),
+    entry(37, '出库记录', 'chuku', 'outBound'),
+    entry(38, '出入库流水', 'liushui', 'outInFlow'),
   ],
   inventory: [
     entry(41, '铺货单', 'puhuo', 'spreadGoods'),

@@ -1,0 +1,218 @@
+import { user } from '../hosts/shop'
+import { goodsRecords } from './goods'
+import type { Call, Handlers } from './http'
+
+/** One page of rows, as the warehouse service gives it. */
+export function recordsOf<Row>(rows: Row[], { body: { pagination } }: Call) {
+  const { current, size = pagination.pageSize } = pagination
+  return { records: rows.slice((current - 1) * size, current * size), total: rows.length }
+}
+
+const hour = 3_600_000
+const ago = (hours: number) => Date.now() - hours * hour
+const yuan = (fen: number) => fen / 100
+const some = <Row>(length: number, rowOf: (index: number) => Row) =>
+  Array.from({ length }, (_, index) => rowOf(index))
+const pick = <Item>(items: readonly Item[], index: number) => items[index % items.length]!
+
+/** Oil and tyres have a price for each batch. */
+const isPricedByBatch = (id: string) => ['4101', '4105'].includes(id)
+
+const held = 2
+
+const stockLine = (goods: (typeof goodsRecords.all)[number]) => ({
+  sku: {
+    skuCode: goods.goodsCode,
+    skuName: goods.goodsName,
+    unit: goods.unit,
+    sourceId: goods.goodsId,
+  },
+  qty: { qtyAvailable: Math.max(0, goods.usedNum - held) },
+  warehouse: { costStrategy: isPricedByBatch(goods.goodsId) ? 1 : 0 },
+  specification: goods.specification,
+  retailPrice: yuan(goods.sellPrice),
+  wholesalePrice: yuan(goods.wholesalePrice),
+})
+
+function productOf(id: string) {
+  const goods = goodsRecords.find(id)
+  if (!goods) return null
+  const { sku, qty, warehouse, ...prices } = stockLine(goods)
+  return {
+    ...prices,
+    ...{ skuCode: sku.skuCode, skuName: sku.skuName, unit: sku.unit, sourceSkuId: id },
+    ...{ preBusinessCategoryName: '保养', businessCategoryName: '常用件' },
+    ...{ brandName: goods.brandName, model: null, producingArea: '上海', partsType: '品牌件' },
+    ...{ oeCode: '', qtyTotal: goods.usedNum, qtySoHold: goods.usedNum - qty.qtyAvailable },
+    ...{ qtyAvailable: qty.qtyAvailable, costStrategy: warehouse.costStrategy },
+  }
+}
+
+const batches = (id: string) =>
+  some(25, (index) => {
+    const price = yuan(goodsRecords.find(id)!.sellPrice)
+    return {
+      inDate: ago(200 * index),
+      ...{ qtyTotal: 12 + index, qtySoHold: index % 3, qtyAvailable: 12 + index - (index % 3) },
+      ...{ costPrice: price * 0.7, retailPrice: index % 4 === 3 ? null : price - index },
+    }
+  })
+
+const stock: Handlers = {
+  'POST /api/store-saas-product/product/mini/stock/list': (call) => {
+    const { skuName } = call.body.sku
+    const found = goodsRecords.all.filter(({ goodsName, brandName, goodsCode }) =>
+      [goodsName, brandName, goodsCode].join().includes(skuName),
+    )
+    return recordsOf(found.map(stockLine), call)
+  },
+  'POST /api/store-saas-product/product/mini/stock/productDetail': ({ body }) =>
+    productOf(body.sourceSkuId),
+  'POST /api/store-saas-product/product/mini/stock/batchDetail': (call) =>
+    recordsOf(batches(call.body.sourceSkuId), call),
+}
+
+const inTypes = [
+  ['1', '采购入库'],
+  ['2', '退货入库'],
+  ['5', '期初入库'],
+  ['6', '盘盈入库'],
+] as const
+const inStates = [
+  ['40', '收货完成'],
+  ['10', '部分收货'],
+  ['00', '初始化'],
+] as const
+const outTypes = [
+  ['1', '工单出库'],
+  ['2', '销售出库'],
+  ['3', '采购退货'],
+  ['8', '盘亏出库'],
+] as const
+const outStates = [
+  ['80', '已出库'],
+  ['10', '初始化'],
+] as const
+
+/** The newest came in three hours ago. */
+const inbound = some(45, (index) => {
+  const [asnType, asnTypeLabel] = pick(inTypes, index)
+  const [status, statusLabel] = pick(inStates, index)
+  const createTime = ago(3 + index * 7)
+  return {
+    asnHeaderDto: {
+      ...{ id: String(6100 + index), asnNo: `RK2027010100${10 + index}`, asnType, status },
+      ...{ refNo1: `CG202701010${10 + index}`, sourceId: '7001', createTime },
+      ext: { statusLabel, asnTypeLabel },
+      ...{ exptQty: 42, receivedQty: status === '40' ? 42 : 0, startTime: createTime },
+      ...{ exptAmount: 12_680.5, receivedAmount: status === '40' ? 12_680.5 : 0 },
+      ...{ createBy: user.name, reasonDescr: index % 2 ? null : '周五前送到，放前仓货架' },
+    },
+    warehouseDto: { id: '8001' },
+  }
+})
+
+const outbound = some(30, (index) => {
+  const [doType, doTypeLabel] = pick(outTypes, index)
+  const [status, statusLabel] = pick(outStates, index)
+  return {
+    ...{ id: String(6300 + index), doNo: `CK2027010100${10 + index}`, doType, status },
+    ...{ refNo: `WB202701010${10 + index}`, sourceId: '716', createTime: ago(2 + index * 9) },
+    ext: { statusLabel, doTypeLabel },
+    ...{ expectedQty: 5, shippedQty: status === '80' ? 5 : 0, createBy: user.name },
+    reasonDescr: null,
+  }
+})
+
+/** Whether an order is among those that the page looks for. */
+const isSought = (
+  order: { status: string; createTime: number },
+  type: string,
+  numbers: string[],
+  wanted: { searchKey: string; status: string; type: string; from?: number; to?: number },
+) =>
+  (!wanted.type || wanted.type === type) &&
+  (!wanted.status || wanted.status === order.status) &&
+  numbers.join().includes(wanted.searchKey) &&
+  order.createTime >= (wanted.from ?? 0) &&
+  order.createTime <= (wanted.to ?? Infinity)
+
+const orders: Handlers = {
+  'POST /api/saas-store-wms-api/web/asn/asnPage': (call) => {
+    const { asnType, startCreateTime: from, endCreateTime: to, ...rest } = call.body.asnHeaderDto
+    const wanted = { ...rest, type: asnType, from, to }
+    const found = inbound.filter(({ asnHeaderDto: order }) =>
+      isSought(order, order.asnType, [order.asnNo, order.refNo1], wanted),
+    )
+    return recordsOf(found, call)
+  },
+  'POST /api/saas-store-wms-api/web/asn/asnDetailPage': (call) => {
+    const lines = some(13, (index) => {
+      const { goodsName, unit, sellPrice } = pick(goodsRecords.all, index)
+      const [exptQty, inPrice] = [3 + index, yuan(sellPrice) * 0.7]
+      return {
+        skuDto: { skuName: goodsName, unit },
+        asnDetailDto: {
+          ...{ exptQty, receivedQty: exptQty, inPrice },
+          ...{ exptAmount: exptQty * inPrice, receivedAmount: exptQty * inPrice },
+        },
+      }
+    })
+    return recordsOf(lines, call)
+  },
+  'POST /api/saas-store-wms-api/web/deliverOrder/pageHeader': (call) => {
+    const { doType, createTimeBegin: from, createTimeEnd: to, ...rest } = call.body.doHeaderDto
+    const wanted = { ...rest, type: doType, from, to }
+    const found = outbound.filter((order) =>
+      isSought(order, order.doType, [order.doNo, order.refNo], wanted),
+    )
+    return recordsOf(found, call)
+  },
+  'POST /api/saas-store-wms-api/web/deliverOrder/pageDetail': (call) => {
+    const lines = some(2, (index) => {
+      const { goodsName: skuName, unit } = pick(goodsRecords.all, index)
+      return { skuName, unit, expectedQty: 1 + index, shippedQty: 1 + index }
+    })
+    return recordsOf(lines, call)
+  },
+}
+
+const flowOf = ({ goodsId, goodsName, brandName, unit, sellPrice, usedNum }: GoodsRecord) => {
+  const cost = yuan(sellPrice) * 0.7
+  return {
+    skuDto: { id: `9${goodsId}`, skuName: goodsName, brandName, unit },
+    qtyInOutLog: {
+      ...{ inQty: usedNum + 30, inTotalPrice: (usedNum + 30) * cost },
+      ...{ outQty: 30, outTotalPrice: 30 * cost, remainQty: usedNum, remainPrice: usedNum * cost },
+    },
+  }
+}
+
+type GoodsRecord = (typeof goodsRecords.all)[number]
+
+const flows: Handlers = {
+  'POST /api/saas-store-wms-api/web/trsInOut/pageTrsInOut': (call) => {
+    const found = goodsRecords.all.filter(({ goodsName }) =>
+      goodsName.includes(call.body.skuDto.skuName),
+    )
+    return recordsOf(found.map(flowOf), call)
+  },
+  'POST /api/saas-store-wms-api/web/trsInOut/pageTrsInAndOut': (call) => {
+    const entries = some(24, (index) => {
+      const isIn = index % 3 === 2
+      return {
+        qtyInOutLog: {
+          ...{ type: isIn ? 1 : 2, operateTime: ago(5 + index * 11) },
+          doc: `${isIn ? 'RK' : 'CK'}2027010100${10 + index}`,
+          docTypeName: isIn ? '采购订单' : '维保单',
+          refNo: `${isIn ? 'CG' : 'WB'}202701010${10 + index}`,
+          ...{ qty: isIn ? 24 : 1, totalPrice: isIn ? 4800 : 200.5 },
+        },
+      }
+    })
+    return recordsOf(entries, call)
+  },
+}
+
+/** What lies in the shop's warehouses, and how it came in and went out. */
+export const stockRecords: Handlers = { ...stock, ...orders, ...flows }

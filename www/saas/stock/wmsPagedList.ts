@@ -1,0 +1,66 @@
+import { type PageQuery, usePagedList } from '@saas/frame/store/pagedList'
+
+/** What every list request of the warehouse service tells, beside its own filters. */
+export interface WmsPaging {
+  pagination: {
+    /** Counted from 1. */
+    current: number
+    size: number
+  }
+}
+
+/** What it answers. */
+export interface WmsPage<Row> {
+  records?: Row[] | null
+  total?: number | null
+}
+
+/**
+ * `usePagedList` as the warehouse service has it:
+ *
+ *     export const useStockStore = defineStore('inventory/list', () => {
+ *       const shop = useWarehouseStore()
+ *       return wmsPagedList({
+ *         request: getInventoryList,
+ *         ready: shop.awaitWareHouseId,
+ *         body: ({ skuName = '' }: { skuName?: string }) => ({
+ *           sku: { skuName },
+ *           sourceWarehouseIds: shop.sourceWarehouseIds,
+ *         }),
+ *       })
+ *     })
+ *
+ * `body` makes the request of the page's filters, once `ready` is over: by then the shop's
+ * warehouses are known. Each visit starts with an empty list.
+ */
+export function wmsPagedList<Body extends object, Row extends object, Filters extends object>({
+  request,
+  body,
+  ready,
+  size = 20,
+}: {
+  request: (data: Body & WmsPaging) => Promise<WmsPage<Row> | null>
+  body: (filters: Filters) => NoInfer<Body>
+  ready?: () => Promise<unknown>
+  size?: number
+}) {
+  async function load({ pageNum, pageSize, ...filters }: Filters & PageQuery) {
+    await ready?.()
+    const pagination = { current: pageNum, size: pageSize }
+    const page = await request({ ...body(filters as unknown as Filters), pagination })
+    return { list: page?.records ?? [], total: page?.total ?? 0 }
+  }
+
+  const list = usePagedList(load, {
+    firstPage: 1,
+    search: { pageSize: size } as Partial<Filters & PageQuery>,
+  })
+
+  function find(filters?: Partial<Filters>, isBack = false) {
+    // Without the filters of the last time the rows go too.
+    if (!isBack) list.search.value = {}
+    return list.find(filters as Partial<Filters & PageQuery>, isBack)
+  }
+
+  return { ...list, find }
+}
