@@ -65,6 +65,7 @@ export function usePages<Answer extends Page<unknown>>(
   function newIn(rows: Answer['rows'], known: Answer['rows']) {
     const keys = new Set(known.map(keyOf))
     keys.delete(undefined)
+    keys.delete(null)
     return rows.filter((row) => !keys.has(keyOf(row)))
   }
 

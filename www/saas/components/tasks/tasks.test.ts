@@ -29,7 +29,7 @@ const lines = [1, 2, 3].map((id) => ({
   productTypeCode: 'SERVICE',
 }))
 const orders = {
-  'workOrder/detail': { id: 71, assignStatus: 'ASSIGN_OK' },
+  'workOrder/detail': { id: 71, assignStatus: 'ASSIGN_OK', serviceOrderItemResps: lines },
   queryDetail: { id: '71', assignStatus: 'ASSIGN_OK', serviceOrderItemResps: lines },
   getInfoAndWorkers: { workOrderCode: 'SG1', shopOrderId: 71, workerAssignStatusCode: 'ASSIGN_OK' },
 }
