@@ -1,0 +1,47 @@
+import { expect, test } from '@rstest/core'
+import { openProduct, pageErrors, tap } from '@sandbox/browser'
+
+const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
+
+test('a shop adds a customer with the first car, finds them again and hands the car over', async () => {
+  const page = await open('/customer')
+  await tap(page, '添加')
+
+  await page.getByLabel('姓名').fill('诸葛先生2')
+  await page.getByText('请输入字母或汉字').waitFor()
+  await page.getByLabel('姓名').fill('诸葛先生')
+  await page.getByLabel('手机号').fill('23900008399')
+  await tap(page, '保存')
+  await page.getByText('手机号码有误，请重填').waitFor()
+  await page.getByLabel('手机号').fill('13900008399')
+
+  await page.getByText('更多信息').first().tap()
+  await page.getByLabel('详细地址').fill('解放路 108 号')
+  await tap(page, '确认')
+  await tap(page, '省')
+  for (const key of '沪A12K45') await page.getByText(key, { exact: true }).last().tap()
+  await tap(page, '保存')
+  await page.getByText('添加成功').waitFor()
+
+  await page.getByPlaceholder('客户姓名').fill('A12K45')
+  await tap(page, '搜索')
+  await expect.poll(() => page.locator('.customer-car').count()).toBe(1)
+  await page.getByText('诸葛先生').tap()
+  await page.getByText('关联车辆(1)').waitFor()
+  await page.getByText('最后到店时间').tap()
+  await page.getByText('解放路 108 号').waitFor()
+  await page.goBack()
+
+  await page.locator('.car-item').tap()
+  await tap(page, '变更车主')
+  await page.getByLabel('姓名').fill('张三')
+  await page.getByLabel('手机号').fill('13900001234')
+  await tap(page, '确认变更')
+  await page.getByText('手机号已存在，但姓名不一致').waitFor()
+  await tap(page, '取消')
+  await tap(page, '确认变更')
+  await tap(page, '确认')
+  await page.getByText('变更车主成功').waitFor()
+  await page.getByText('关联车辆(0)').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})

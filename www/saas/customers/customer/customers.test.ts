@@ -1,0 +1,83 @@
+import { expect, test } from '@rstest/core'
+import { flushPromises } from '@vue/test-utils'
+import { defineComponent } from 'vue'
+import { onBeforeRouteLeave } from 'vue-router'
+import { core } from '@saas/frame/core'
+import { server } from '@shared/testServer'
+import { openPages } from '@saas/frame/router/testApp'
+import CustomerDetail from './CustomerDetail.vue'
+import SelectCustomer from './SelectCustomer.vue'
+import { changeAxis, visitsAxis } from './visitAxes'
+import { buildCustomerReport } from './visitReport'
+
+const answer = (data: unknown) => {
+  server.answer = () => ({ body: { code: 10000, data } })
+}
+
+/** An order that has just been begun: back from it, the way there is skipped. */
+const newOrder = defineComponent({
+  setup() {
+    onBeforeRouteLeave((to) => {
+      to.params['fromPage'] = 'detail'
+    })
+    return () => 'order'
+  },
+})
+
+test('back from an order begun for a chosen customer leads past the choice', async () => {
+  answer({ list: [{ id: 7, relatedVehicleNum: 1, vehicleV2s: [{ id: 71 }] }], total: 1 })
+  const pages = { selectCustomerSingle: SelectCustomer, orderWorkAdd: newOrder }
+  const { router, view, go } = await openPages(pages, '/settings')
+  Object.assign(core, { router })
+  await router.push({ name: 'selectCustomerSingle', query: { openType: 'orderWorkAdd' } })
+  await expect.poll(() => view.find('.customer-car').exists()).toBe(true)
+  await view.get('.customer-car').trigger('click')
+  await expect.poll(() => view.text()).toBe('order')
+  expect(router.currentRoute.value.query).toEqual({ customerId: '7', vehicleId: '71' })
+
+  await go(-1)
+  await expect.poll(() => router.currentRoute.value.name).toBe('settings')
+})
+
+test('the balance leads to the stored value, or back to it when the user came from there', async () => {
+  answer({ id: 7, name: '张先生', amount: 1280.5 })
+  const { router, view, go } = await openPages({ customerDetail: CustomerDetail }, '/customer/7')
+  Object.assign(core, { router })
+  const tapBalance = async () => {
+    await expect.poll(() => view.text()).toContain('1280.50')
+    await view.findAll('.figures button')[1]!.trigger('click')
+    await expect.poll(() => router.currentRoute.value.name).toBe('depositDetail')
+  }
+  await tapBalance()
+  await go(-1)
+  // Back from there isn't opened from there.
+  await tapBalance()
+
+  const before = history.length
+  await router.push({ name: 'customerDetail', params: { id: 7 } })
+  await tapBalance()
+  await flushPromises()
+  expect(history.length).toBe(before + 1)
+})
+
+test('the report has the last seven days, the oldest first, whatever order the keys take', async () => {
+  const days = Array.from({ length: 10 }, (_, daysAgo) => 20_270_110 - daysAgo)
+  const body = days.map((day) => [day, { num: day % 100, sequential: 2_147_483_647 }])
+  answer({ heads: [61, 4, 17], body: Object.fromEntries(body), times: days.map(String) })
+  const report = await buildCustomerReport()
+  expect(report.totals).toEqual([61, 4, 17])
+  expect(report.days.map(({ day, visits }) => [day, visits])).toEqual(
+    [4, 5, 6, 7, 8, 9, 10].map((day) => [`1.${day}`, day]),
+  )
+  expect(report.days[0]!.change).toBeUndefined()
+})
+
+test.each([
+  ['visits', [3, 7, 12], 0, 30],
+  ['visits', [0, 0], 0, 50],
+  ['changes', [-15, 40], -20, 50],
+  ['changes', [], 0, 50],
+])('the axis of the %s %j runs from %i to %i in five steps', (kind, values, min, max) => {
+  const axis = kind === 'visits' ? visitsAxis(values) : changeAxis(values)
+  expect(axis).toEqual({ min, max, interval: (max - min) / 5 })
+})

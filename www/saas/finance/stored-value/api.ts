@@ -1,0 +1,15 @@
+import { BIZ } from '@saas/frame/apiPrefixes'
+import { request } from '@saas/frame/request/requestFactory'
+import type { Id } from '@saas/frame/types'
+import type { Yuan } from '@saas/frame/utils/money'
+
+/** What a customer has paid in advance, with what the shop gave on top. */
+export interface ValueCardBalance {
+  amount: Yuan
+}
+
+export const queryAmount = (customerId: Id) =>
+  request<ValueCardBalance>(`${BIZ.STORE_MARKETING}/mini/valueCard/customer/queryAmount`, {
+    method: 'post',
+    data: { customerId },
+  })
