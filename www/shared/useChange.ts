@@ -82,7 +82,8 @@ export function useChange<Args extends unknown[]>(
     try {
       const goOn = await action(...args)
       if (isShown.value) await goOn?.()
-      else await catchUp(name)
+      // An action that only opened another page has changed nothing, and gives nothing back.
+      else if (goOn) await catchUp(name)
     } catch (failure) {
       // Of a failed request the user has been told, and nothing follows.
       if (failure instanceof Error) throw failure

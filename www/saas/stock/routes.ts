@@ -79,9 +79,23 @@ export const stockPages = definePages({
   galList: { path: '/galInfo', title: '损溢单' },
   galInfoDetail: { path: '/galInfo/detail/:code', title: '损溢单详情' },
   galInfoCheck: { path: '/galInfo/check/:code', title: '损溢单审批' },
-  adjust: { path: '/adjust', title: '调整单', redirect: '/adjust/DCL' },
-  adjustList: { path: '/adjust/:status', title: '调整单', parent: 'adjust' },
-  adjustSearch: { path: '/adjustSearch', title: '调整单搜索' },
+  adjust: {
+    path: '/adjust',
+    title: '调整单',
+    page: () => import('./adjustments/AdjustmentTabs.vue'),
+    redirect: '/adjust/DCL',
+  },
+  adjustList: {
+    path: '/adjust/:status',
+    title: '调整单',
+    page: () => import('./adjustments/AdjustmentList.vue'),
+    parent: 'adjust',
+  },
+  adjustSearch: {
+    path: '/adjustSearch',
+    title: '调整单搜索',
+    page: () => import('./adjustments/AdjustmentSearch.vue'),
+  },
   cargoSource: {
     path: '/cargoSource/list',
     title: '货权单列表',
@@ -170,20 +184,39 @@ export const stockPages = definePages({
   inventorySheet: {
     path: '/inventory/list',
     title: '盘点单列表',
+    page: () => import('./count-tasks/TaskTabs.vue'),
     redirect: '/inventory/list/WAIT',
   },
   inventorySheetList: {
     path: '/inventory/list/:status',
     title: '盘点单列表',
+    page: () => import('./count-tasks/TaskList.vue'),
     parent: 'inventorySheet',
   },
-  inventorySheetSearch: { path: '/inventory/search', title: '盘点单列表', keepAlive: true },
-  inventorySheetDetail: { path: '/inventory/detail/:id', title: '盘点单' },
-  enterCheckGoods: { path: '/inventory/check/enter/:id', title: '直接录入' },
-  scanCheckGoods: { path: '/inventory/check/scan/:id', title: '扫码盘点' },
+  inventorySheetSearch: {
+    path: '/inventory/search',
+    title: '盘点单列表',
+    page: () => import('./count-tasks/TaskSearch.vue'),
+  },
+  inventorySheetDetail: {
+    path: '/inventory/detail/:id',
+    title: '盘点单',
+    page: () => import('./count-tasks/TaskDetail.vue'),
+  },
+  enterCheckGoods: {
+    path: '/inventory/check/enter/:id',
+    title: '直接录入',
+    page: () => import('./count-tasks/EnterCounts.vue'),
+  },
+  scanCheckGoods: {
+    path: '/inventory/check/scan/:id',
+    title: '扫码盘点',
+    page: () => import('./count-tasks/ScanCounts.vue'),
+  },
   lossConfirm: {
     path: '/inventory/lossConfirm/:taskId/:planId',
     title: '盘亏确认',
+    page: () => import('./count-tasks/LossConfirm.vue'),
     props: 'params, query',
   },
   transferOrderDetail: {

@@ -1,0 +1,206 @@
+import { user } from '../hosts/shop'
+import { goodsRecords } from './goods'
+import { type Handlers, pageOf } from './http'
+import { orderRecords } from './orders/records'
+import { records } from './records'
+
+interface Line {
+  cgdGoodsId: string
+  goodsId: string
+  goodsName: string
+  goodsPrice: number
+  quantityExpect: number
+  quantityRelease: number
+  goodsUnit?: string
+  goodsSpecification?: string
+  warehouseLocationId: string | null
+  locationCode?: string
+}
+
+/** Where received goods can go. */
+const warehouses = [
+  {
+    warehouseId: '8001',
+    warehouseName: '门店前仓',
+    storeLocationRespList: [
+      { id: '8101', code: 'A-01', type: 0 },
+      { id: '8102', code: 'A-02', type: 0 },
+      { id: '8103', code: '待检区', type: 1 },
+    ],
+  },
+  {
+    warehouseId: '8002',
+    warehouseName: '轮胎仓',
+    storeLocationRespList: [{ id: '8201', code: 'L-01', type: 0 }],
+  },
+  { warehouseId: '8003', warehouseName: '外租仓', storeLocationRespList: [] },
+]
+
+const codeOf = (id: unknown) =>
+  warehouses.flatMap((one) => one.storeLocationRespList).find((place) => place.id === String(id))
+    ?.code
+
+let lines = 100
+
+function line(goodsId: string, goodsPrice: number, quantityExpect: number, quantityRelease = 0) {
+  const { goodsName, unit, specification } = goodsRecords.find(goodsId)!
+  const place = goodsId === '4105' ? '8201' : '8101'
+  return {
+    ...{ cgdGoodsId: `CGX${lines++}`, goodsId, goodsName, goodsPrice, quantityExpect },
+    ...{ quantityRelease, goodsUnit: unit, goodsSpecification: specification },
+    ...{ warehouseLocationId: place, locationCode: codeOf(place) },
+  }
+}
+
+const suppliers = [
+  ['8301', '华东汽配', '陈经理', '13900008301'],
+  ['8302', '恒达轮胎', '刘女士', '13900008302'],
+  ['8310', '润通机油', '店长', '13900008310'],
+] as const
+
+function purchase(number: number, goodsList: Line[], more: object = {}) {
+  const [supplierId, supplierName, supplierContactName, supplierContactPhone] =
+    suppliers[number % 3]!
+  return {
+    id: `7${String(number).padStart(3, '0')}`,
+    orderCode: `CG20270101${String(number).padStart(3, '0')}`,
+    type: 0,
+    orderStatus: 'EDITING',
+    ...{ supplierId, supplierName, supplierContactName, supplierContactPhone },
+    orderDate: `2026-12-${String(31 - (number % 30)).padStart(2, '0')} 00:00:00`,
+    operatorId: user.techId,
+    operatorName: user.name,
+    description: '',
+    freginhtAmount: 0,
+    discountAmount: 0,
+    couponAmount: 0,
+    /** Paid so far. */
+    amountRelease: 0,
+    serviceOrderId: null as string | null,
+    returnFlag: true,
+    goodsList,
+    ...more,
+  }
+}
+
+type Purchase = ReturnType<typeof purchase>
+
+const purchaseRecords = records([
+  purchase(1, [line('4101', 21_000, 12), line('4102', 1900, 30)], {
+    freginhtAmount: 1500,
+    description: '周五前送到',
+  }),
+  purchase(2, [line('4103', 2600, 20, 8), line('4106', 700, 48, 48)], { amountRelease: 30_000 }),
+  purchase(3, [line('4105', 39_800, 8, 8)]),
+  purchase(4, [line('4104', 21_500, 6), line('4107', 6900, 10)], {
+    type: 1,
+    amountRelease: 186_000,
+    freginhtAmount: 800,
+    discountAmount: 9000,
+    couponAmount: 3000,
+  }),
+  purchase(5, [line('4107', 6900, 10, 4)], { amountRelease: 27_600 }),
+  purchase(6, [line('4101', 21_000, 4, 4)], {
+    orderStatus: 'FINISH',
+    amountRelease: 84_000,
+    returnFlag: false,
+  }),
+  purchase(7, [line('4102', 1900, 10)], { orderStatus: 'OBSOLETE' }),
+  purchase(8, [line('4105', 39_800, 4)], { type: 3 }),
+  // The goods that a settled work order still waits for.
+  purchase(9, [line('4107', 6900, 2)], { id: '8801', type: 2, serviceOrderId: '716' }),
+  ...Array.from({ length: 45 }, (_, index) =>
+    purchase(20 + index, [line('4106', 700, 24, 24)], {
+      orderStatus: 'FINISH',
+      amountRelease: 16_800,
+    }),
+  ),
+])
+
+const sum = (goods: Line[], amountOf: (line: Line) => number) =>
+  goods.reduce((total, one) => total + amountOf(one), 0)
+
+/** "未", "部分" or "已", by how much of the whole there is. */
+const extent = (part: number, whole: number) => (!part ? '未' : part < whole ? '部分' : '已')
+
+/** An order with all that follows from its lines. */
+function purchaseView(order: Purchase) {
+  const { goodsList, freginhtAmount, discountAmount, couponAmount, amountRelease } = order
+  const allGoodsAmount = sum(goodsList, (one) => one.goodsPrice * one.quantityExpect)
+  const amountExpect = allGoodsAmount + freginhtAmount - discountAmount - couponAmount
+  const expected = sum(goodsList, (one) => one.quantityExpect)
+  const received = sum(goodsList, (one) => one.quantityRelease)
+  return {
+    ...order,
+    ...{ allGoodsAmount, amountExpect, orderAmount: amountExpect },
+    amountUnpaid: Math.max(0, amountExpect - amountRelease),
+    refundableAmount: amountRelease,
+    inventoryStatus: `${extent(received, expected)}入库`,
+    amountStatus: `${extent(amountRelease, amountExpect)}付款`,
+    relatedNum: goodsList.length,
+  }
+}
+
+/** Saves an order as a form sends it. */
+function save({ cgdOrderId, ...order }: Partial<Purchase> & { cgdOrderId?: string }) {
+  const goodsList = order.goodsList!.map((one) => ({
+    ...one,
+    cgdGoodsId: one.cgdGoodsId ?? `CGX${lines++}`,
+    quantityRelease: one.quantityRelease ?? 0,
+    locationCode: codeOf(one.warehouseLocationId),
+  }))
+  const number = 100 + purchaseRecords.all.length
+  const fields = cgdOrderId ? {} : { ...purchase(number, []), type: order.serviceOrderId ? 2 : 0 }
+  const saved = purchaseRecords.save({ ...fields, ...order, goodsList })
+  const boughtFor = orderRecords.find(saved.serviceOrderId)
+  if (boughtFor) boughtFor.cgdOrderId = saved.id
+  return purchaseView(saved)
+}
+
+function receive(id: string, received: Line[]) {
+  const order = purchaseRecords.find(id)!
+  for (const { cgdGoodsId, quantityRelease, warehouseLocationId } of received) {
+    const known = order.goodsList.find((one) => one.cgdGoodsId === cgdGoodsId)!
+    known.quantityRelease += quantityRelease
+    known.warehouseLocationId = warehouseLocationId
+    known.locationCode = codeOf(warehouseLocationId)
+    const goods = goodsRecords.find(known.goodsId)
+    if (goods) goods.usedNum += quantityRelease
+  }
+  finish(order)
+}
+
+/** Nothing is left to do once all has come and has been paid. */
+function finish(order: Purchase) {
+  const { inventoryStatus, amountStatus } = purchaseView(order)
+  if (inventoryStatus === '已入库' && amountStatus === '已付款') order.orderStatus = 'FINISH'
+}
+
+const api = '/api/store-saas-product/purchase'
+
+/** What the shop buys, from the order to its place on the shelf. */
+export const purchases: Handlers = {
+  [`POST ${api}/mini/order/getPurchaseOrderPageList`]: (call) => {
+    const { type, orderStatusList, search = '' } = call.body
+    const found = purchaseRecords.all.filter(
+      ({ orderStatus, orderCode, supplierName }) =>
+        orderStatusList.includes(orderStatus) && `${orderCode} ${supplierName}`.includes(search),
+    )
+    return type === 'PurchaseOrder'
+      ? { cgdOrderListResp: pageOf(found.map(purchaseView), call) }
+      : { returnPage: { list: [], total: 0 } }
+  },
+  [`GET ${api}/mini/order/detail`]: ({ query }) => {
+    const order = purchaseRecords.find(query['cgdOrderId'])
+    return order && purchaseView(order)
+  },
+  [`POST ${api}/mini/order/new`]: ({ body }) => save(body),
+  [`POST ${api}/mini/order/edit`]: ({ body }) => save(body),
+  [`POST ${api}/mini/order/inInventory`]: ({ body }) =>
+    receive(body.cgdOrderId, body.inInventoryVOList),
+  [`POST ${api}/order/obsolete`]: ({ body }) =>
+    void purchaseRecords.save({ id: body.cgdOrderId, orderStatus: 'OBSOLETE' }),
+  [`POST ${api}/order/manualTerminate`]: ({ body }) =>
+    void purchaseRecords.save({ id: body.cgdOrderId, orderStatus: 'FORCE_FINISH' }),
+  'GET /api/store-saas-product/product/item/getWarehouseList': () => warehouses,
+}

@@ -1,0 +1,207 @@
+import { BIZ } from '@saas/frame/apiPrefixes'
+import { request } from '@saas/frame/request/requestFactory'
+import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
+import type { Id } from '@saas/frame/types'
+import type { Fen } from '@saas/frame/utils/money'
+import { parseTime2Str } from '@saas/frame/utils/timeUtils'
+import { totalsOf } from './lines'
+
+/** What a form fills in. */
+export interface PurchaseDraft {
+  supplierId?: Id
+  supplierName?: string
+  supplierContactName?: string
+  supplierContactPhone?: string
+  orderDate?: string | null
+  /** The purchaser. */
+  operatorId?: Id
+  operatorName?: string
+  /** A remark. */
+  description?: string
+  /** Freight. */
+  freginhtAmount?: Fen
+  goodsList: PurchaseGoodsLine[]
+  /** The work or sale order that lacks these goods. */
+  serviceOrderId?: Id | null
+}
+
+export interface PurchaseOrder extends PurchaseDraft {
+  id: Id
+  orderCode: string
+  /** Where it comes from, see `originOf`. */
+  type: number
+  orderStatus: 'EDITING' | 'FINISH' | 'FORCE_FINISH' | 'OBSOLETE'
+  inventoryStatus: '未入库' | '部分入库' | '已入库'
+  amountStatus: '未付款' | '部分付款' | '已付款'
+  /** A return can be started: none is unfinished. */
+  returnFlag?: boolean
+  /** Paid so far. */
+  amountRelease?: Fen
+  /** Still to pay. */
+  amountUnpaid?: Fen
+  /** What a new return may refund. */
+  refundableAmount?: Fen
+  /** The whole order; `orderAmount` where it is missing or 0. */
+  amountExpect?: Fen
+  orderAmount?: Fen
+  /** Of an order from the parts mall. */
+  allGoodsAmount?: Fen
+  discountAmount?: Fen
+  couponAmount?: Fen
+}
+
+export interface PurchaseGoodsLine {
+  /** Only saved lines have one. */
+  cgdGoodsId?: Id | null
+  goodsId: Id
+  goodsName: string
+  /** For one. Empty while it has still to be typed. */
+  goodsPrice: Fen | ''
+  quantityExpect: number | ''
+  /** In stock by now. */
+  quantityRelease?: number
+  /** How many a new return can send back. */
+  quantityLimit?: number
+  goodsUnit?: string
+  goodsSpecification?: string
+  /** The place on a shelf that they go to. */
+  warehouseLocationId?: Id | null
+  locationCode?: string
+}
+
+/** Goods that the shop can buy. */
+export interface PurchaseGoods {
+  goodsId: Id
+  goodsName: string
+  purchasePrice: Fen
+  /** In stock, and how many of these are promised already. */
+  totalNum: number
+  occupyNum: number
+  specification?: string
+  unit?: string
+  /** Where they are kept. */
+  locationId?: Id | null
+}
+
+export type PurchaseGoodsQuery = PageQuery & {
+  /** A text to look for in codes, names and brands. */
+  goodsInfo?: string
+  businessCode?: string
+}
+
+/** An order, or a return, as the list shows it. */
+export interface PurchaseSummary {
+  id: Id
+  type: number
+  orderCode: string
+  /** Of a return: the number of its purchase order. */
+  sourceCode?: string
+  supplierName?: string
+  orderDate?: string
+  /** How many lines it has. */
+  relatedNum?: number
+  /** Orders have the words, returns codes: see `stateWord`. */
+  inventoryStatus: string
+  amountStatus: string
+  /** What an order comes to. */
+  amountExpect?: Fen
+  /** What a return brings back. */
+  amountRelease?: Fen
+}
+
+export type PurchaseQuery = PageQuery & {
+  type: 'PurchaseOrder' | 'PurchaseReturnOrder'
+  orderStatus: 'EDITING' | 'FINISH'
+  orderStatusList: string[]
+  /** A text to look for in numbers and suppliers' names. */
+  search?: string
+}
+
+/** A place on a shelf; what isn't told otherwise goes to one of type 0. */
+export interface StoreLocation {
+  id: Id
+  code: string
+  type: number
+}
+
+/** A warehouse that can take goods in. */
+export interface ReceivingWarehouse {
+  warehouseId: Id
+  warehouseName: string
+  storeLocationRespList?: StoreLocation[] | null
+}
+
+/** Goods that come in: of each line as many as `quantityRelease` says, to one place. */
+export interface Receipt {
+  cgdOrderId: Id
+  orderCode: string
+  operatorId?: Id
+  operatorName?: string
+  operateTime: string
+  inInventoryVOList: (PurchaseGoodsLine & { warehouseId: Id; warehouseLocationId: Id })[]
+}
+
+const ORDER = `${BIZ.STORE_PRODUCT}/purchase/mini/order`
+
+const codes = { type: Number }
+
+export const getPurchaseGoodList = (query: PurchaseGoodsQuery) =>
+  request<PageData<PurchaseGoods>>(`${BIZ.STORE_ORDER}/inventory/goods/query/authenticated`, {
+    method: 'post',
+    data: { goodsSource: 'LOCAL', returnLocation: true, ...query },
+  })
+
+export async function getPurchaseList(data: PurchaseQuery) {
+  const pages = await request<{
+    cgdOrderListResp?: PageData<PurchaseSummary>
+    returnPage?: PageData<PurchaseSummary>
+  }>(`${ORDER}/getPurchaseOrderPageList`, { method: 'post', data, codes })
+  return (data.type === 'PurchaseOrder' ? pages.cgdOrderListResp : pages.returnPage) ?? null
+}
+
+export const getPurchaseDetail = (cgdOrderId: Id) =>
+  request<PurchaseOrder>(`${ORDER}/detail`, { params: { cgdOrderId }, codes })
+
+/**
+ * Saves a new order, or the changes of one that has an id, and gives its id. Lines without a place
+ * of their own go to `location`.
+ */
+export async function savePurchase(
+  draft: PurchaseDraft & { id?: Id },
+  location: Id | null = null,
+): Promise<Id> {
+  const { id } = draft
+  const data = {
+    ...draft,
+    ...totalsOf(draft),
+    cgdOrderId: id,
+    orderDate: parseTime2Str(draft.orderDate),
+    goodsList: draft.goodsList.map((line) => ({
+      ...line,
+      cgdGoodsId: line.cgdGoodsId ?? null,
+      warehouseLocationId: line.warehouseLocationId || location,
+    })),
+  }
+  const url = `${ORDER}/${id ? 'edit' : 'new'}`
+  const saved = await request<PurchaseOrder>(url, { method: 'post', data })
+  return id ?? saved.id
+}
+
+/** Voids an order. */
+export const purchaseObsolete = (cgdOrderId: Id) =>
+  request(`${BIZ.STORE_PRODUCT}/purchase/order/obsolete`, { method: 'post', data: { cgdOrderId } })
+
+/** Ends an order of which not all has come. */
+export const manualTerminate = (cgdOrderId: Id) =>
+  request(`${BIZ.STORE_PRODUCT}/purchase/order/manualTerminate`, {
+    method: 'post',
+    data: { cgdOrderId },
+  })
+
+export const getWarehouseList = () =>
+  request<ReceivingWarehouse[] | null>(`${BIZ.STORE_PRODUCT}/product/item/getWarehouseList`, {
+    codes,
+  })
+
+export const submitWarehouse = (data: Receipt) =>
+  request(`${ORDER}/inInventory`, { method: 'post', data })

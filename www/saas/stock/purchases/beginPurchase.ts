@@ -1,0 +1,44 @@
+import type { Id } from '@saas/frame/types'
+import { useUserStore } from '@saas/frame/session/user/store'
+import { formatDate } from '@saas/frame/utils/timeUtils'
+import { getSaleOrder } from '@saas/orders/sale/api'
+import { getPlainWorkOrder } from '@saas/orders/work/api'
+import type { GoodsToPurchase } from '@saas/orders/order'
+import {
+  getPurchaseDetail,
+  type PurchaseDraft,
+  type PurchaseGoodsLine,
+  type PurchaseOrder,
+} from './api'
+
+/** What the form's address names: an order to change, or one whose goods have to be bought. */
+export interface PurchaseTask {
+  id?: Id
+  type?: 'workOrder' | 'saleOrder'
+  otherOrderId?: Id
+}
+
+/** What the form begins with. */
+export async function beginPurchase(task: PurchaseTask): Promise<PurchaseDraft | PurchaseOrder> {
+  const { id, type, otherOrderId } = task
+  if (id) return getPurchaseDetail(id)
+
+  const { id: operatorId, name: operatorName } = useUserStore().profile
+  const draft = { orderDate: formatDate(new Date()), operatorId, operatorName, goodsList: [] }
+  if (!type || !otherOrderId) return draft
+
+  const load = type === 'saleOrder' ? getSaleOrder : getPlainWorkOrder
+  const { purchaseGoodsInfoResps: goods } = await load(otherOrderId)
+  return { ...draft, serviceOrderId: otherOrderId, goodsList: (goods ?? []).map(lineToBuy) }
+}
+
+/** Its price is what the shop has to find out. */
+function lineToBuy({ unit, specification, ...goods }: GoodsToPurchase): PurchaseGoodsLine {
+  const line = goods as Pick<PurchaseGoodsLine, 'goodsId' | 'goodsName' | 'quantityExpect'>
+  return {
+    ...line,
+    goodsUnit: unit ?? goods.goodsUnit,
+    goodsSpecification: specification ?? goods.goodsSpecification,
+    goodsPrice: '',
+  }
+}

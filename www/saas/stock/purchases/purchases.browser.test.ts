@@ -1,0 +1,49 @@
+import { expect, test } from '@rstest/core'
+import { openProduct, pageErrors, tap } from '@sandbox/browser'
+
+test('a shop buys goods: the form waits for its pickers, then the goods come in two parts', async () => {
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/purchase' })
+  const field = (label: string) => page.locator('.van-field', { hasText: label })
+  const type = (label: string, text: string) =>
+    field(label).first().locator('input, textarea').fill(text)
+
+  await tap(page, '新增采购')
+  await type('备注', '周五前送到')
+  await page.getByText('+添加').tap()
+  await page.getByText('全合成机油').tap()
+  await tap(page, '确定')
+  await type('单价', '12.5')
+  await type('数量', '3')
+  await tap(page, '保存')
+  await page.getByText('请选择供应商名称', { exact: true }).waitFor()
+  await field('供应商名称').tap()
+  await page.getByText('华东汽配', { exact: true }).tap()
+  await page.getByText('陈经理').waitFor()
+
+  // Other goods change nothing of what was typed.
+  await page.getByText('+添加').tap()
+  await page.getByText('机油滤清器').tap()
+  await tap(page, '确定')
+  await page.getByText('机油滤清器').waitFor()
+  await type('运费', '10')
+  await page.getByText('￥70.30').waitFor()
+  await tap(page, '入库')
+
+  await page.locator('.van-stepper__minus').first().tap()
+  await tap(page, '确定入库')
+  await expect.poll(() => page.url()).toContain('/purchase/confirmSellingPrice/')
+  await page.goBack()
+  await page.getByText('部分入库 /').waitFor()
+  await page.getByText('周五前送到').waitFor()
+  await tap(page, '入库')
+  await page.getByText('数量 3 ・ 已入库 2').waitFor()
+  await tap(page, '确定入库')
+  await expect.poll(() => page.url()).toContain('/purchase/confirmSellingPrice/')
+  await page.goBack()
+  await page.getByText('已入库 /').waitFor()
+
+  await page.goBack()
+  await tap(page, '新增采购')
+  expect(await field('备注').locator('textarea').inputValue()).toBe('')
+  expect(pageErrors(page)).toEqual([])
+})

@@ -1,0 +1,138 @@
+import { expect, test } from '@rstest/core'
+import { server } from '@shared/testServer'
+import { createPinia, setActivePinia } from 'pinia'
+import { type PurchaseOrder, savePurchase } from './api'
+import { linesOf } from './lines'
+import { beginReceipt } from './receipt'
+import { getReturnDetail, outbound, returnOf } from './returns'
+import { purchaseActions } from './states'
+
+const order = (more: Partial<PurchaseOrder> = {}): PurchaseOrder => ({
+  id: 7,
+  orderCode: 'CG7',
+  type: 0,
+  orderStatus: 'EDITING',
+  inventoryStatus: '未入库',
+  amountStatus: '未付款',
+  returnFlag: true,
+  goodsList: [],
+  ...more,
+})
+
+const buttonsOf = (more: Partial<PurchaseOrder>) => {
+  const { buttons, more: hidden = [] } = purchaseActions(order(more))
+  const marked = buttons.map(
+    ({ text, disabled, looksDisabled }) => text + (disabled ? '✕' : looksDisabled ? '?' : ''),
+  )
+  return [...marked, ...hidden.map(({ text }) => `…${text}`)].join(' ')
+}
+
+const received = { inventoryStatus: '已入库' } as const
+const partly = { inventoryStatus: '部分入库', amountStatus: '部分付款' } as const
+const paid = { amountStatus: '已付款' } as const
+const forced = { orderStatus: 'FORCE_FINISH' } as const
+
+test.each<[Partial<PurchaseOrder>, string]>([
+  [{}, '付款 入库 …编辑 …作废'],
+  [{ serviceOrderId: 5, type: 2 }, '付款 入库 …编辑'],
+  [{ type: 1 }, '付款✕ 入库'],
+  [{ orderStatus: 'OBSOLETE' }, ''],
+  [received, '付款'],
+  [{ ...received, amountStatus: '部分付款', type: 3 }, '付款✕'],
+  [{ ...received, ...paid }, '退货'],
+  [{ ...received, ...paid, returnFlag: false }, '退货?'],
+  [paid, '入库'],
+  [{ ...paid, ...forced, inventoryStatus: '部分入库' }, '入库'],
+  [partly, '手动完结 付款 入库'],
+  [{ ...partly, type: 1 }, '付款✕ 入库'],
+  [{ ...partly, ...forced }, '退货'],
+  [{ ...forced, inventoryStatus: '部分入库' }, ''],
+])('an order with %j offers "%s"', (states, buttons) => {
+  expect(buttonsOf(states)).toBe(buttons)
+})
+
+const oil = { cgdGoodsId: 1, goodsId: 41, goodsName: '机油', goodsPrice: 1250, quantityExpect: 2 }
+
+test('another choice of goods leaves the typed prices, and what is saved of a line', async () => {
+  const stored = { ...oil, goodsUnit: '桶', warehouseLocationId: 8 }
+  const goodsList = linesOf(
+    [
+      { id: '41', name: '机油', price: 9900, count: 3 },
+      { id: 42, name: '机滤', price: 99, count: 1, unit: '个' },
+    ],
+    [stored],
+  )
+  server.answer = () => ({ body: { code: 10000, data: {} } })
+  const draft = order({ goodsList, freginhtAmount: 1000 })
+  expect(await savePurchase(draft, 5)).toBe(7)
+  const { url, data } = server.sent.at(-1)!
+  expect(url).toMatch(/edit$/)
+  expect(JSON.parse(data)).toMatchObject({
+    cgdOrderId: 7,
+    totalAmount: '4',
+    totalPrice: '48.49',
+    goodsList: [
+      {
+        cgdGoodsId: 1,
+        goodsPrice: 1250,
+        quantityExpect: 3,
+        goodsUnit: '桶',
+        warehouseLocationId: 8,
+      },
+      {
+        cgdGoodsId: null,
+        goodsPrice: 99,
+        quantityExpect: 1,
+        goodsUnit: '个',
+        warehouseLocationId: 5,
+      },
+    ],
+  })
+})
+
+test('a receipt proposes what is still to come, and the warehouse that has its place', async () => {
+  setActivePinia(createPinia())
+  const awaited = { ...oil, quantityExpect: 10, quantityRelease: 4, warehouseLocationId: '22' }
+  const goodsList = [awaited, { ...oil, quantityExpect: 2, quantityRelease: 2 }]
+  const warehouses = [
+    { warehouseId: 1, storeLocationRespList: [{ id: 11, code: 'A', type: 0 }] },
+    { warehouseId: 2, storeLocationRespList: [{ id: 22, code: 'B', type: 1 }] },
+  ]
+  server.answer = (url) => ({
+    body: {
+      code: 10000,
+      data: url.includes('getWarehouseList') ? warehouses : order({ goodsList }),
+    },
+  })
+  const receipt = await beginReceipt(7)
+  expect(receipt).toMatchObject({ warehouse: { warehouseId: 2 }, location: { code: 'B' } })
+  expect(receipt!.lines.map((line) => line.quantityRelease)).toEqual([6])
+
+  awaited.warehouseLocationId = '99'
+  const elsewhere = await beginReceipt(7)
+  expect(elsewhere).toMatchObject({ warehouse: { warehouseId: 1 }, location: { code: 'A' } })
+})
+
+test('a return sends back what it may, and no line that it leaves out', async () => {
+  const goodsList = [{ ...oil, quantityRelease: 2, quantityLimit: 1 }]
+  const counts = [0, 1].map((type) => returnOf(order({ type, goodsList })).modifyProductReqList[0]!)
+  expect(counts.map(({ quantityExpect }) => quantityExpect)).toEqual([0, 1])
+
+  const purchaseReturnGoodsDetailRespList = [
+    { ...oil, quantityExpect: 2, cgdQuantityRelease: 5, quantityReturned: 1 },
+    { ...oil, quantityExpect: 0 },
+  ]
+  const states = { inventoryStatus: 'NOT_OUTBOUND', amountStatus: '' }
+  server.answer = () => ({
+    body: { code: 10000, data: { ...order(), ...states, purchaseReturnGoodsDetailRespList } },
+  })
+  const stored = (await getReturnDetail(7))!
+  expect(stored.modifyProductReqList.map(({ quantityLimit }) => quantityLimit)).toEqual([4])
+  await outbound(stored, { operatorId: 3 })
+  expect(JSON.parse(server.sent.at(-1)!.data)).toMatchObject({
+    cgOrderCode: 'CG7',
+    inventoryStatus: 'NOT_OUTBOUND',
+    amountStatus: 'REFUND_FINISH',
+    purchaseReturnGoodsDetailRespList: [{ quantityExpect: 2 }],
+  })
+})

@@ -1,0 +1,86 @@
+import type { Id } from '@saas/frame/types'
+import { useUserStore } from '@saas/frame/session/user/store'
+import { formatDate, parseTime2Str } from '@saas/frame/utils/timeUtils'
+import {
+  getPurchaseDetail,
+  getWarehouseList,
+  type PurchaseGoodsLine,
+  type PurchaseOrder,
+  type Receipt,
+  type ReceivingWarehouse,
+  type StoreLocation,
+} from './api'
+
+/** Goods of which not all have come; `quantityRelease` is how many come in now. */
+export interface InboundLine extends Omit<PurchaseGoodsLine, 'quantityRelease'> {
+  oldRelease: number
+  quantityRelease: number | ''
+}
+
+/** A receipt as the shop fills it in: everything goes to one place. */
+export interface ReceiptDraft {
+  order: PurchaseOrder
+  warehouses: ReceivingWarehouse[]
+  warehouse?: ReceivingWarehouse
+  location?: StoreLocation
+  operateTime: string
+  operatorId?: Id
+  operatorName?: string
+  lines: InboundLine[]
+}
+
+export const locationsOf = (warehouse?: ReceivingWarehouse) =>
+  warehouse?.storeLocationRespList ?? []
+
+/** Where a warehouse's goods go unless the shop says otherwise. */
+export const usualLocation = (warehouse?: ReceivingWarehouse) =>
+  locationsOf(warehouse).find(({ type }) => type === 0)
+
+/** Where the order's goods are to lie; an order tells only the place on the shelf. */
+function placeOf({ goodsList }: PurchaseOrder, warehouses: ReceivingWarehouse[]) {
+  const wanted = String(goodsList[0]?.warehouseLocationId)
+  for (const warehouse of warehouses) {
+    const location = locationsOf(warehouse).find(({ id }) => String(id) === wanted)
+    if (location) return { warehouse, location }
+  }
+  return { warehouse: warehouses[0], location: usualLocation(warehouses[0]) }
+}
+
+export const awaitedOf = ({ quantityExpect, oldRelease }: InboundLine) =>
+  Number(quantityExpect) - oldRelease
+
+function inboundLine({ quantityRelease: oldRelease = 0, ...line }: PurchaseGoodsLine): InboundLine {
+  return { ...line, oldRelease, quantityRelease: Number(line.quantityExpect) - oldRelease }
+}
+
+/** Proposes to take in all that is still to come. */
+export async function beginReceipt(orderId: Id): Promise<ReceiptDraft | undefined> {
+  const [order, found] = await Promise.all([getPurchaseDetail(orderId), getWarehouseList()])
+  if (!order) return undefined
+  const warehouses = found ?? []
+  const { id: operatorId, name: operatorName } = useUserStore().profile
+  return {
+    order,
+    warehouses,
+    ...placeOf(order, warehouses),
+    operateTime: formatDate(new Date()),
+    operatorId,
+    operatorName,
+    lines: order.goodsList.map(inboundLine).filter((line) => awaitedOf(line) > 0),
+  }
+}
+
+export const receiptOf = (draft: ReceiptDraft): Receipt => ({
+  cgdOrderId: draft.order.id,
+  orderCode: draft.order.orderCode,
+  operatorId: draft.operatorId,
+  operatorName: draft.operatorName,
+  operateTime: parseTime2Str(draft.operateTime),
+  // Also what doesn't come now.
+  inInventoryVOList: draft.lines.map((line) => ({
+    ...line,
+    quantityRelease: line.quantityRelease || 0,
+    warehouseId: draft.warehouse!.warehouseId,
+    warehouseLocationId: draft.location!.id,
+  })),
+})
