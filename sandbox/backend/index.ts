@@ -1,4 +1,5 @@
 import { arrivals } from './arrivals'
+import { cards } from './cards'
 import { cars } from './cars'
 import { construction, workshopService } from './construction'
 import { cargoRights } from './cargoRights'
@@ -28,6 +29,7 @@ export const backends: Record<string, Record<string, Handlers>> = {
     frame,
     customers,
     cars,
+    cards,
     catalogues,
     tasks,
     transferOrders,

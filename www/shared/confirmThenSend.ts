@@ -15,19 +15,22 @@ import { confirmed } from './confirmed'
  */
 export async function confirmThenSend<Answer>({
   question,
+  message,
   send,
   accepted = () => true,
   toast,
   goOn,
 }: {
   question: string
+  /** Below the question. */
+  message?: string
   send: () => Promise<Answer>
   /** Some backends refuse in a good answer: then nothing follows. */
   accepted?: (answer: Answer) => boolean
   toast: string | ((answer: Answer) => string)
   goOn?: () => unknown
 }): Promise<(() => unknown) | undefined> {
-  if (!(await confirmed({ title: question }))) return undefined
+  if (!(await confirmed({ title: question, message }))) return undefined
   const answer = await send()
   if (!accepted(answer)) return undefined
   return () => {

@@ -21,7 +21,8 @@ export type OrderKind = 'GD' | 'XMD' | 'XSD'
 export interface Order {
   id: string
   serviceOrderNo: string
-  serviceOrderTypeCode: OrderKind
+  /** "MID": of the platform. */
+  serviceOrderTypeCode: OrderKind | 'MID'
   status: string
   services: Line[]
   goods: Line[]
@@ -46,7 +47,8 @@ export const timeAgo = (hours = 0) => dayjs().subtract(hours, 'hour').format('YY
 let lastId = 7200
 export const newId = () => String(++lastId)
 
-const numberPrefix = { GD: 'WB', XMD: 'XC', XSD: 'XS' }
-export const orderNo = (kind: OrderKind, id: string) => `${numberPrefix[kind]}20270101${id}`
+const numberPrefix = { GD: 'WB', XMD: 'XC', XSD: 'XS', MID: 'PT' }
+export const orderNo = (kind: Order['serviceOrderTypeCode'], id: string) =>
+  `${numberPrefix[kind]}20270101${id}`
 /** The workshop numbers its constructions by the orders that they are made for. */
 export const constructionNo = (orderId: string) => `SG20270101${orderId}`

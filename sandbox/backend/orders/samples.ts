@@ -2,7 +2,7 @@ import { user } from '../../hosts/shop'
 import { customerRecords } from '../customers'
 import { staff } from '../frame'
 import { goodsRecords, serviceRecords } from '../goods'
-import { type Line, newId, type Order, type OrderKind, orderNo, timeAgo } from './order'
+import { type Line, newId, type Order, orderNo, timeAgo } from './order'
 
 const adviser = { adviserId: '3003', adviserName: '陈小姐' }
 
@@ -75,7 +75,7 @@ function broughtBy(plateOrName: string) {
 
 function order(
   id: number,
-  kind: OrderKind,
+  kind: Order['serviceOrderTypeCode'],
   status: string,
   plateOrName: string,
   more: Partial<Order>,
@@ -188,4 +188,11 @@ export const sampleOrders: Order[] = [
   order(712, 'XMD', 'EDITING', '沪B5T901', { services: [service('3102', li)] }),
   order(711, 'GD', 'INIT', '沪A8K326', smallService([])),
   ...past,
+]
+
+/** Orders of the platform, which the shop only does the work for: its own lists don't have them. */
+export const samplePlatformOrders: Order[] = [
+  order(735, 'MID', 'EDITING', '苏E90P17', {
+    services: [service('3107', li), service('3110', li)],
+  }),
 ]

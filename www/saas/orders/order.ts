@@ -107,7 +107,9 @@ export async function loadCarOrder<Loaded extends CarOrder>(url: string, id: Id)
 }
 
 /** The order with the arrival record that it is bound to. */
-export const withArrival = async <Loaded extends CarOrder>(order: Loaded): Promise<Loaded> => ({
+export const withArrival = async <Loaded extends Partial<ArriveBinding> & { id: Id }>(
+  order: Loaded,
+): Promise<Loaded> => ({
   ...order,
   ...(await associateByOrderId({ orderId: order.id })),
 })

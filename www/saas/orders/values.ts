@@ -1,3 +1,5 @@
+import { COLORS } from '@saas/components/themeConstants'
+
 export const WORK_ORDER_STATUS = [
   { value: 'INIT', label: '已开单' },
   { value: 'EDITING', label: '施工中' },
@@ -30,8 +32,8 @@ export const ORDER_PAYMENT_STATUS = [
 
 export const CONSTRUCTION_ORDER_STATUS = [
   { value: 0, label: '待派工' },
-  { value: 1, label: '施工中' },
-  { value: 2, label: '已完工' },
+  { value: 1, label: '施工中', color: COLORS.orange },
+  { value: 2, label: '已完工', color: COLORS.green },
 ]
 
 export const CONSTRUCTION_ASSIGN_STATUS = [

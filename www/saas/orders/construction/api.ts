@@ -3,23 +3,58 @@ import { createRequest, dataOf, request } from '@saas/frame/request/requestFacto
 import { storeHeaders } from '@saas/frame/request/storeHeaders'
 import { appConfig } from '@saas/frame/settings'
 import type { Id } from '@saas/frame/types'
-import { type ArriveBinding, associateByOrderId } from '@saas/partner-reception/arrivals/bindingApi'
-import type { AssignStatus } from '../order'
+import type { Assignee } from '../lines/line'
+import { type AssignStatus, withArrival } from '../order'
+import type { WorkshopOrder } from '../workshopOrder'
 
 /** The workshop's record of the services of one order. */
-export interface ConstructionOrder extends Partial<ArriveBinding> {
+export interface ConstructionOrder {
   /** The construction's number. */
   serviceWorkNo: string
-  /** The order that it was made for. */
-  serviceOrderId: Id
-  assignStatus: AssignStatus
+  /** A code of `CONSTRUCTION_ORDER_STATUS`. */
+  status: number
+  /** A code of `WORK_ORDER_STATUS`. */
+  orderStatus?: string
+  /** The order that it was made for, as far as the workshop knows it. */
+  order: WorkshopOrder & { serviceOrderNo?: string; serviceOrderTypeCode: string }
+}
+
+/** A construction in a list. */
+export interface ConstructionRow {
+  id: Id
+  workOrderCode: string
+  shopOrderCode?: string
+  carNumber?: string
+  customerName?: string
+  flowStatus: number
+  /** When it got its technicians. */
+  assignTime?: string
+  flowFinishTime?: string
 }
 
 /** The same record as the workshop service names its fields. */
-interface WorkshopRecord {
-  workOrderCode: string
+interface WorkshopRecord extends ConstructionRow {
   shopOrderId: Id
+  sourceOrderTypeCode: string
+  shopOrderStatus?: string
   workerAssignStatusCode: AssignStatus
+  customerPhone?: string
+  itemList?: WorkshopItem[] | null
+}
+
+interface WorkshopItem {
+  itemOuterItemPid?: Id
+  itemOuterOrderItemId: Id
+  itemName: string
+  workerNames?: string[] | null
+  workerList?: { workerId: Id; workerName: string }[] | null
+}
+
+export type ConstructionQuery = {
+  status: number
+  condition?: string
+  page: number
+  pageSize: number
 }
 
 /** The workshop service is on the platform's server, but knows the store's own token. */
@@ -27,21 +62,93 @@ const constructionRequest = dataOf(
   createRequest(appConfig.zelvoApiServer, () => ({ ...storeHeaders(), channel: 'SAAS-H5' })),
 )
 
-/** The construction with the arrival record that its order is bound to. */
-export async function getConstruction(workOrderCode: string): Promise<ConstructionOrder> {
-  const record = await constructionRequest<WorkshopRecord>(
-    `${BIZ.WORK_SHOP}/workOrder/getInfoAndWorkers`,
-    { method: 'post', data: { workOrderCode, ignoreGoods: 1 } },
+const WORK_SHOP = `${BIZ.WORK_SHOP}/workOrder`
+const STORE_WORK = `${BIZ.STORE_ORDER}/order/service/work`
+
+export const getConstructionList = (data: ConstructionQuery) =>
+  constructionRequest<{ results?: ConstructionRow[] | null; total?: number }>(
+    `${WORK_SHOP}/queryPageWithCondition`,
+    { method: 'post', data },
   )
+
+/** How many constructions are in each state. */
+export async function getConstructionCounts(data: { condition: string }) {
+  const counts = await constructionRequest<{
+    waitAssignCount?: number
+    editingCount?: number
+    finishCount?: number
+  }>(`${WORK_SHOP}/getStatusStatistics`, { method: 'post', data })
   return {
-    ...record,
-    serviceWorkNo: record.workOrderCode,
-    serviceOrderId: record.shopOrderId,
-    assignStatus: record.workerAssignStatusCode,
-    ...(await associateByOrderId({ orderId: record.shopOrderId })),
+    INIT: counts.waitAssignCount,
+    EDITING: counts.editingCount,
+    FINISH: counts.finishCount,
   }
 }
 
+/** Whatever is saved of a service goes to the order: its id is that of the order's line. */
+const serviceOf = (item: WorkshopItem) => ({
+  id: item.itemOuterOrderItemId,
+  goodsId: item.itemOuterItemPid,
+  name: item.itemName,
+  productTypeCode: 'SERVICE',
+  assigneeNames: item.workerNames,
+  assignees: item.workerList?.map((worker, place): Assignee => ({
+    orderNumber: place ? 0 : 1,
+    ...worker,
+    assigneeId: worker.workerId,
+    assigneeName: worker.workerName,
+  })),
+})
+
+/** The construction without the arrival record of its order. */
+export async function getPlainConstruction(workOrderCode: string): Promise<ConstructionOrder> {
+  const record = await constructionRequest<WorkshopRecord>(`${WORK_SHOP}/getInfoAndWorkers`, {
+    method: 'post',
+    data: { workOrderCode, ignoreGoods: 1 },
+    codes: { flowStatus: Number },
+  })
+  const serviceWorkNo = record.workOrderCode
+  return {
+    serviceWorkNo,
+    status: record.flowStatus,
+    orderStatus: record.shopOrderStatus,
+    order: {
+      id: record.shopOrderId,
+      serviceWorkNo,
+      serviceOrderNo: record.shopOrderCode,
+      serviceOrderTypeCode: record.sourceOrderTypeCode,
+      assignStatus: record.workerAssignStatusCode,
+      customerName: record.customerName,
+      customerPhoneNumber: record.customerPhone,
+      licensePlateNo: record.carNumber,
+      serviceOrderItemResps: (record.itemList ?? []).map(serviceOf),
+    },
+  }
+}
+
+export async function getConstruction(workOrderCode: string): Promise<ConstructionOrder> {
+  const construction = await getPlainConstruction(workOrderCode)
+  return { ...construction, order: await withArrival(construction.order) }
+}
+
+/** Begins the construction of an order of the platform. */
+export const addConstruct = (data: {
+  orderId: Id
+  orderNo: string
+  customerName?: string
+  customerPhoneNumber?: string
+  licensePlateNo?: string
+  orderItems: { pid: Id; name: string }[]
+}) =>
+  request<{ serviceWorkNo: string; serviceOrderId: Id }>(`${STORE_WORK}/midAdd`, {
+    method: 'post',
+    data,
+  })
+
+/** When the platform's order is cancelled; of a failure nobody is told. */
+export const deleteConstruct = (data: { serviceWorkNo: string }) =>
+  request(`${STORE_WORK}/delete`, { method: 'post', data }, false)
+
 /** For orders of the platform: the shop's own are finished by their quality check. */
 export const finishConstruction = (data: { serviceWorkNo: string }) =>
-  request(`${BIZ.STORE_ORDER}/order/service/work/finish`, { method: 'post', data })
+  request(`${STORE_WORK}/finish`, { method: 'post', data })

@@ -27,8 +27,11 @@ export interface Finish {
 
 const WORK_ORDER = `${BIZ.STORE_ORDER}/order/mini/workOrder`
 
-export const qcDetailById = (id: Id) =>
-  request<QcItem[] | null>(`${WORK_ORDER}/qcDetail`, { params: { id } })
+/** The services of a work order, to be checked. */
+export async function qcDetailById(id: Id) {
+  const lines = await request<QcItem[] | null>(`${WORK_ORDER}/qcDetail`, { params: { id } })
+  return (lines ?? []).filter(({ productTypeCode }) => productTypeCode === 'SERVICE')
+}
 
 /** Finishes a work or wash order. */
 export const finishOrder = (data: Finish) =>

@@ -25,19 +25,23 @@ export interface RequisitionRecord {
 /** What somebody takes now. */
 export interface Picking extends RequisitionLine {
   requisitioningQuantity: number
-  requisitionName: string
-  requisitionerId: Id
+  /** Who takes it. */
+  requisitionName?: string
+  requisitionerId?: Id
   /** The order's id, for all its name. */
   serviceOrderitemId: Id
 }
 
 const MATERIAL = `${BIZ.STORE_ORDER}/order/mini/workOrder/material`
 
-export const getRequisitionList = (id: Id) =>
-  request<{
+/** The goods of an order, and what has been taken of them. */
+export async function getRequisitionList(id: Id) {
+  const { goodsQuantityReqs: goods, materiaRequisitionHistoryResps: history } = await request<{
     goodsQuantityReqs?: RequisitionLine[] | null
     materiaRequisitionHistoryResps?: RequisitionRecord[] | null
   }>(`${MATERIAL}/history`, { method: 'post', data: { id } })
+  return { goods: goods ?? [], history: history ?? [] }
+}
 
 export const picking = (data: { serviceOrderId: Id; materialItemReqs: Picking[] }) =>
   request(`${MATERIAL}/picking`, { method: 'post', data })

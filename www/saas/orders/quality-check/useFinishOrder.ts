@@ -1,0 +1,96 @@
+import { showFailToast, showSuccessToast } from 'vant'
+import { confirmed } from '@shared/confirmed'
+import { confirmThenSend } from '@shared/confirmThenSend'
+import { core } from '@saas/frame/core'
+import { useUserStore } from '@saas/frame/session/user/store'
+import { useArriveBind } from '@saas/partner-reception/arrivals/useArriveBind'
+import { finishConstruction } from '../construction/api'
+import { arrivalOf, type WorkshopOrder } from '../workshopOrder'
+import { finishOrder, type QcItem } from './api'
+
+type GoOn = (() => unknown) | undefined
+
+/** Every service passes its check, in the name of the user. */
+function passedByUser({ serviceOrderItemResps: services }: WorkshopOrder) {
+  const { id: inspectorId, name: inspectorName } = useUserStore().profile
+  return (services ?? []).map(
+    ({ id: serviceOrderItemId, goodsId, name, productTypeCode }): QcItem => ({
+      serviceOrderItemId,
+      goodsId,
+      name,
+      productTypeCode,
+      inspectorId,
+      inspectorName,
+      status: 'OK',
+    }),
+  )
+}
+
+/**
+ * Finishes orders, for `useChange` and `useActions`:
+ *
+ *     const { finish } = useFinishOrder({ onFinished: loading.reload, onBound: loading.refresh })
+ *
+ *     finish: (order) => finish('GD', order),
+ *
+ * Whether an order's goods have been taken out of stock is the affair of pages that show them.
+ */
+export function useFinishOrder({
+  onFinished,
+  onBound,
+}: {
+  onFinished: () => unknown
+  /** The order has been bound to an arrival record on the way. */
+  onBound?: () => unknown
+}) {
+  const { bindStoreRecord } = useArriveBind(onBound)
+
+  const bind = (kind: string, order: WorkshopOrder, label: string) =>
+    bindStoreRecord(arrivalOf(kind, order), label)
+
+  async function finishWork(order: WorkshopOrder, qcV0List: QcItem[]): Promise<GoOn> {
+    if (!(await confirmed({ title: '工单完工', message: '确认完工吗？' }))) return undefined
+    const { id: serviceOrderId, customerId, customerName, licensePlateNo, vehicleId } = order
+    const header = { serviceOrderId, customerId, customerName, licensePlateNo, vehicleId }
+    await finishOrder({ ...header, qcV0List })
+    return () => {
+      showSuccessToast('工单已完工')
+      return onFinished()
+    }
+  }
+
+  const finishers: Record<string, (order: WorkshopOrder) => Promise<GoOn>> = {
+    /** Each service has to be checked first. */
+    async GD(order) {
+      if (!order.serviceOrderItemResps?.length) return finishWork(order, [])
+      return () => core.router.push({ name: 'orderQc', params: { id: order.id } })
+    },
+    XMD: (order) =>
+      confirmThenSend({
+        question: '确定该洗车单已完工吗？',
+        send: () => finishOrder({ serviceOrderId: order.id, qcV0List: passedByUser(order) }),
+        toast: '洗车单已完工',
+        goOn: onFinished,
+      }),
+    MID: ({ serviceWorkNo }) =>
+      confirmThenSend({
+        question: '确定该订单已完工吗？',
+        send: () => finishConstruction({ serviceWorkNo: serviceWorkNo! }),
+        toast: '订单已完工',
+        goOn: onFinished,
+      }),
+  }
+
+  return {
+    async finish(kind: string, order: WorkshopOrder): Promise<GoOn> {
+      if (order.assignStatus === 'ASSIGN_SOME') return void showFailToast('还有服务项目未派工')
+      if (!(await bind(kind, order, '完工'))) return undefined
+      return finishers[kind]?.(order)
+    },
+
+    /** Finishes a work order whose services have been checked. */
+    async finishChecked(order: WorkshopOrder, lines: QcItem[]): Promise<GoOn> {
+      return (await bind('GD', order, '质检完工')) ? finishWork(order, lines) : undefined
+    },
+  }
+}
