@@ -1,5 +1,4 @@
-import { showFailToast, showSuccessToast } from 'vant'
-import { confirmed } from '@shared/confirmed'
+import { showFailToast } from 'vant'
 import { confirmThenSend } from '@shared/confirmThenSend'
 import { core } from '@saas/frame/core'
 import { useUserStore } from '@saas/frame/session/user/store'
@@ -48,15 +47,16 @@ export function useFinishOrder({
   const bind = (kind: string, order: WorkshopOrder, label: string) =>
     bindStoreRecord(arrivalOf(kind, order), label)
 
-  async function finishWork(order: WorkshopOrder, qcV0List: QcItem[]): Promise<GoOn> {
-    if (!(await confirmed({ title: '工单完工', message: '确认完工吗？' }))) return undefined
+  function finishWork(order: WorkshopOrder, qcV0List: QcItem[]): Promise<GoOn> {
     const { id: serviceOrderId, customerId, customerName, licensePlateNo, vehicleId } = order
     const header = { serviceOrderId, customerId, customerName, licensePlateNo, vehicleId }
-    await finishOrder({ ...header, qcV0List })
-    return () => {
-      showSuccessToast('工单已完工')
-      return onFinished()
-    }
+    return confirmThenSend({
+      question: '工单完工',
+      message: '确认完工吗？',
+      send: () => finishOrder({ ...header, qcV0List }),
+      toast: '工单已完工',
+      goOn: onFinished,
+    })
   }
 
   const finishers: Record<string, (order: WorkshopOrder) => Promise<GoOn>> = {
