@@ -3,18 +3,23 @@ import { cards } from './cards'
 import { cars } from './cars'
 import { construction, workshopService } from './construction'
 import { cargoRights } from './cargoRights'
+import { countSheets } from './countSheets'
 import { customers } from './customers'
 import { demandHandlers } from './demands'
 import { frame } from './frame'
 import { catalogues } from './catalogues'
 import type { Handlers } from './http'
 import { goods } from './goods'
+import { goodsEditing } from './goodsEditing'
 import { mall } from './mall'
 import { orders } from './orders'
 import { uploads } from './uploads'
 import { userCentre } from './userCentre'
+import { purchaseReturns } from './purchaseReturns'
 import { purchases } from './purchases'
+import { statements } from './statements'
 import { stockRecords } from './stock'
+import { compensation, stockTaking } from './stockTaking'
 import { suppliers } from './suppliers'
 import { tasks } from './tasks'
 import { transferOrders } from './transfers'
@@ -34,16 +39,21 @@ export const backends: Record<string, Record<string, Handlers>> = {
     tasks,
     transferOrders,
     stockRecords,
+    stockTaking,
+    countSheets,
     cargoRights,
     suppliers,
     purchases,
+    purchaseReturns,
+    statements,
     orders,
     construction,
     goods,
+    goodsEditing,
     userCentre,
   },
   /** The platform gateway. */
-  '/sandbox/platform': { arrivals, workshopService },
+  '/sandbox/platform': { arrivals, workshopService, compensation },
   /** The malls' gateway. */
   '/sandbox/mall': { mall, uploads, demands: demandHandlers },
 }

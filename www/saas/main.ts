@@ -28,7 +28,7 @@ Object.assign(core, {
   user: () => useUserStore().profile,
 })
 
-setCarPicker(() => import('./customers/car-choice/carPicker'))
+setCarPicker(() => import('./customers/car-choice/carModelPicker'))
 
 // The host shows its web view again.
 window.addEventListener('zlappshow', () => Bus.emit('zlappshow'))

@@ -9,9 +9,9 @@ export const useCountyStore = defineStore('county', {
   actions: {
     async getTree() {
       if (this.areaTree.length > 0) return
-      const { data } = await getAreaTree()
+      const tree = await getAreaTree()
       // Thousands of records that never change: nobody needs to watch them.
-      this.areaTree = markRaw(data ?? [])
+      this.areaTree = markRaw(tree ?? [])
     },
   },
 })

@@ -1,6 +1,6 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import type { CarSelectStep } from '@saas/frame/host/carPicker'
-import { request } from '@saas/frame/request/requestFactory'
+import type { CarModelChoice, CarSelectStep } from '@saas/frame/host/carPicker'
+import { type Query, request } from '@saas/frame/request/requestFactory'
 
 /** A catalogue record as the picker shows it; its other fields travel with the choice. */
 export interface CatalogueRow extends Record<string, unknown> {
@@ -19,9 +19,8 @@ interface Brand {
   LogoUrl?: string
 }
 
-const catalogue = async <Data>(path: string, params?: object) =>
-  (await request<Data>(`${BIZ.STORE_CRM}/crm/vehicleAdaptation/${path}/authenticated`, { params }))
-    .data
+const catalogue = <Data>(path: string, params?: Query) =>
+  request<Data>(`${BIZ.STORE_CRM}/crm/vehicleAdaptation/${path}/authenticated`, { params })
 
 const brandRow = (brand: Brand): BrandRow => {
   const [index = '', , name = brand.Brand] = brand.Brand.split(' ')
@@ -45,7 +44,7 @@ const levels = {
 
 async function loadLevel(level: keyof typeof levels, picks: CarSelectStep['value']) {
   const [path, nameField] = levels[level]
-  const [brand, series, displacement, year] = picks
+  const [brand, series, displacement, year] = picks as CarModelChoice[]
   const params =
     level === 1
       ? { brandName: brand?.Brand }

@@ -11,9 +11,9 @@ export const useCarStore = defineStore('car', {
     /** Quiet when it fails: fields show the classes that were there before. */
     async getCarCategory() {
       try {
-        const { data } = await classificationList()
-        if (!data) return
-        this.carCategory = data.map((vehicleClass) => {
+        const classes = await classificationList()
+        if (!classes) return
+        this.carCategory = classes.map((vehicleClass) => {
           const { code, name, inclusiveRangePrice, exclusiveRangePrice } = vehicleClass
           return { value: code, label: `${name}(${inclusiveRangePrice}~${exclusiveRangePrice}万)` }
         })

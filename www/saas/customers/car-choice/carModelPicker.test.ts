@@ -1,9 +1,9 @@
-import { server } from '@saas/frame/request/fakeServer'
+import { server } from '@shared/testServer'
 import { afterEach, beforeEach, expect, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
 import { chooseCar, closeCarSelect, setCarPicker } from '@saas/frame/host/carPicker'
 
-setCarPicker(() => import('./carPicker'))
+setCarPicker(() => import('./carModelPicker'))
 
 const brands = [
   { Brand: 'A - 安驰', LogoUrl: 'a.png' },
