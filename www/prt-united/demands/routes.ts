@@ -4,8 +4,8 @@ export const demandPages = definePages({
   '/Entrance': { title: '车型选择' },
   '/PartAdd': { title: '添加配件' },
   '/PartSearch': { title: '配件搜索' },
-  '/InquiryList': { title: '采购需求单列表', page: () => import('./list/DemandList.vue') },
-  '/InquiryDetail': { title: '需求单详情' },
+  '/InquiryList': { title: '采购需求单列表', page: () => import('./list/DemandLists.vue') },
+  '/InquiryDetail': { title: '需求单详情', page: () => import('./detail/DemandDetail.vue') },
   '/ImagePreview': {
     title: '图片预览',
     page: () => import('@mall/components/ImagePreviewPage.vue'),

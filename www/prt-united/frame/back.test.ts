@@ -9,7 +9,13 @@ import { framePages } from './routes'
 
 rs.spyOn(console, 'log').mockImplementation(() => {})
 
-const pages = { ...framePages, ...demandPages, ...tradePages }
+/** All addresses; what the pages show, and ask of the host, is their own affair. */
+const pages = Object.fromEntries(
+  Object.entries({ ...framePages, ...demandPages, ...tradePages }).map(([path, page]) => [
+    path,
+    { ...page, page: undefined },
+  ]),
+)
 
 /** Opens the pages one above the other. */
 async function open([first = '', ...others]: string[]) {

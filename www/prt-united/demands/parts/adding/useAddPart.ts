@@ -1,0 +1,120 @@
+import { toast } from '@mall/dialogs/toast'
+import { isSuccess } from '@mall/request/createHttp'
+import { oneAtATime } from '@shared/oneAtATime'
+import { useIsShown } from '@shared/useIsShown'
+import type { AddedPart } from '../../newDemand'
+import { useDemandStore } from '../../store'
+import type { SpecChoice, SpecQuestion } from '../specs/api'
+import {
+  demandExistPart,
+  type PartMatchRequest,
+  type PartRelationRecord,
+  sparePartsAttribute,
+  sparePartsRelationship,
+} from './api'
+import { type Decided, newPart } from './newPart'
+import { isMust, relatedRequest, relationFields } from './relations'
+import { useQuestion } from './useQuestion'
+
+const nameOf = ({ stdPartName, partName, keywords }: PartMatchRequest) =>
+  stdPartName || partName || keywords
+
+async function isNewTo(enquiryNo: string, { itemName, itemOe = '' }: Omit<AddedPart, 'key'>) {
+  const part = { enquiryNo, oeCode: itemOe, partName: itemName }
+  const answer = await demandExistPart(part)
+  if (answer.data?.isExistPart) toast('添加失败，需求单上已存在', { type: 'error' })
+  return isSuccess(answer) && !answer.data?.isExistPart
+}
+
+/**
+ * How a part gets into the demand: the user settles whether it is the assembly or a component, and
+ * its specs; then it is added, and with it what the repair needs besides. `<add-part-sheets>` asks.
+ */
+export function useAddPart({
+  enquiryNo,
+  withRelations = true,
+}: {
+  /** The open demand that gets the parts: one that it has already isn't added. */
+  enquiryNo?: string
+  withRelations?: boolean
+} = {}) {
+  const store = useDemandStore()
+  const isShown = useIsShown()
+  const relation = useQuestion<PartRelationRecord[], PartRelationRecord[]>()
+  const spec = useQuestion<SpecQuestion, SpecChoice>()
+
+  /** What belongs with a part and isn't chosen yet. */
+  async function relatedTo(request: PartMatchRequest, kind: PartRelationRecord['partRelation']) {
+    const records = await sparePartsRelationship(kind, nameOf(request), request, store.carInfo)
+    return records.filter(
+      ({ stdName }) => !store.partsAdded.some(({ itemName }) => itemName === stdName),
+    )
+  }
+
+  /** The part itself, or its assembly or component that the user wants. */
+  async function settleExtent(request: PartMatchRequest) {
+    const records = withRelations ? await relatedTo(request, 'COMPONENTS') : []
+    if (!records.length) return { request }
+    const [component] = (await relation.ask(records)) ?? []
+    if (!component) return undefined
+    // It takes the place of the part that is being edited, but isn't on that part's picture.
+    const { sparePartsSelectedInfo } = request.epcPartsParams ?? {}
+    return {
+      request: relatedRequest(component),
+      relations: {
+        ...relationFields(component, nameOf(request)),
+        ...(sparePartsSelectedInfo?.isEdit && { epcPartsParams: { sparePartsSelectedInfo } }),
+      },
+    }
+  }
+
+  /** Nothing when the user gives up. */
+  async function settleSpecs(request: PartMatchRequest): Promise<Decided | undefined> {
+    if (!withRelations && !request.epcPartSearchEx?.epcChannelEnum) return {}
+    const stdName = nameOf(request)
+    const properties = await sparePartsAttribute(stdName, request, store.carInfo)
+    return properties.length ? spec.ask({ stdName, properties }) : {}
+  }
+
+  async function put(request: PartMatchRequest, decided: Decided, instead?: AddedPart) {
+    const part = await newPart(request, decided)
+    if (enquiryNo && !(await isNewTo(enquiryNo, part))) return undefined
+    // Who has left may be at another demand by now.
+    if (!isShown.value) return undefined
+    const { partIndex } = request
+    return store.addPart({ ...part, assemblyQuantity: part.itemAmount, partIndex }, instead)
+  }
+
+  /** What must be bought with the part comes at once; of the rest the user chooses. */
+  async function addCompanions(main: AddedPart, request: PartMatchRequest) {
+    const records = await relatedTo(request, 'REPAIR')
+    if (!records.length) return
+    const add = async (companions: PartRelationRecord[]) => {
+      for (const one of companions) {
+        const relations = { ...relationFields(one, nameOf(request)), mainPartKey: main.key }
+        await put(relatedRequest(one), relations)
+      }
+    }
+    const choice = relation.ask(records)
+    await add(records.filter(isMust))
+    await add((await choice) ?? [])
+  }
+
+  /** Gives the part as it stands in the demand; nothing when it was refused or given up. */
+  const add = oneAtATime(async (request: PartMatchRequest, instead?: AddedPart) => {
+    const extent = await settleExtent(request)
+    const specs = extent && (await settleSpecs(extent.request))
+    if (!specs) return undefined
+    const added = await put(extent.request, { ...specs, ...extent.relations }, instead)
+    if (added && withRelations) await addCompanions(added, extent.request)
+    return added
+  })
+
+  return { add, relation, spec }
+}
+
+export type Adding = ReturnType<typeof useAddPart>
+
+/** Marks show which parts are chosen; a tap on a marked one only tells how to take it back. */
+export const tellThatItIsChosen = () =>
+  toast('请勿重复添加！取消添加请到“已选配件”中删除', { duration: 2500 })
