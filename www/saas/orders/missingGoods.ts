@@ -4,14 +4,19 @@ import type { Order } from './order'
 // Goods that an order sold without stock: they have to be bought, then received.
 
 /** What the page of such an order warns of: until then nobody knows what they have cost. */
-export function missingGoodsNotice({ purchaseGoodsBut, receiveGoodsBut }: Order) {
+export function missingGoodsNotice({
+  purchaseGoodsBut,
+  receiveGoodsBut,
+}: Pick<Order, 'purchaseGoodsBut' | 'receiveGoodsBut'>) {
   if (purchaseGoodsBut === 1) return '当前订单未进行出库成本核算,请及时进行采购入库'
   if (receiveGoodsBut === 1) return '当前订单未进行出库成本核算,请及时进行收货入库'
   return undefined
 }
 
-export const buyMissingGoods = (type: 'workOrder' | 'saleOrder', { id: otherOrderId }: Order) =>
+type Kind = 'workOrder' | 'saleOrder'
+
+export const buyMissingGoods = (type: Kind, { id: otherOrderId }: Pick<Order, 'id'>) =>
   core.router.push({ name: 'purchaseDetail_add', query: { type, otherOrderId } })
 
-export const receiveMissingGoods = (type: 'workOrder' | 'saleOrder', { cgdOrderId: id }: Order) =>
+export const receiveMissingGoods = (type: Kind, { cgdOrderId: id }: Pick<Order, 'cgdOrderId'>) =>
   core.router.push({ name: 'purchaseWarehouse', params: { id }, query: { type } })

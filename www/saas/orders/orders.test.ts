@@ -102,8 +102,9 @@ test('an order whose cargo-rights sheet was voided comes with the lines of the s
 
 test('a changed order keeps its id, whatever the answer holds; a new one gets it', async () => {
   openShop(1, { 'workOrder/add': 8 })
-  expect(await saveWorkOrder(workOrderSubmission({ id: 7 }))).toBe(7)
-  expect(await saveWorkOrder(workOrderSubmission({}))).toBe(8)
+  const lines = { serviceOrderItemResps: [], goodsItemResps: [] }
+  expect(await saveWorkOrder(workOrderSubmission({ id: 7, ...lines }))).toBe(7)
+  expect(await saveWorkOrder(workOrderSubmission(lines))).toBe(8)
   expect(paths()).toEqual(['update', 'add'])
 })
 

@@ -1,7 +1,15 @@
+import type { RouteLocationNormalized } from 'vue-router'
 import { definePages } from '../frame/router/pageRoutes'
+import type { OrderKind } from './order'
 
 // "/order/work/scan" and "/order/work/dispath" are pages, not lists of such a status.
 const status = ':status((?!scan|dispath\\)[^/]+)'
+
+const orderTabs = () => import('./lists/OrderTabs.vue')
+const orderList = () => import('./lists/OrderList.vue')
+const listOf =
+  (kind: OrderKind) =>
+  ({ params }: RouteLocationNormalized) => ({ kind, status: params['status'] })
 
 export const orderPages = definePages({
   addWashOrder: {
@@ -46,8 +54,17 @@ export const orderPages = definePages({
     title: '更多订单信息',
     page: () => import('./work/MoreOrderInfo.vue'),
   },
-  orderServiceHistory: { path: '/order/serviceHistory', title: '服务历史' },
-  orderSupplementary: { path: '/order/supplementary', title: '待补采订单' },
+  orderServiceHistory: {
+    path: '/order/serviceHistory',
+    title: '服务历史',
+    page: () => import('./lists/ServiceHistory.vue'),
+    props: 'query',
+  },
+  orderSupplementary: {
+    path: '/order/supplementary',
+    title: '待补采订单',
+    page: () => import('./lists/SupplementaryList.vue'),
+  },
   orderWorkEdit: {
     path: '/order/work/:id/edit/:cargoRightsId?',
     title: '维保单',
@@ -65,7 +82,11 @@ export const orderPages = definePages({
     page: () => import('./quality-check/QualityCheck.vue'),
     keepAlive: true,
   },
-  orderCollection: { path: '/order/work/:id/collection', title: '收款' },
+  orderCollection: {
+    path: '/order/work/:id/collection',
+    title: '收款',
+    page: () => import('./settlement/OrderCollection.vue'),
+  },
   addSaleGoods: {
     path: '/select/addSaleGoods',
     title: '添加商品',
@@ -76,18 +97,29 @@ export const orderPages = definePages({
     path: '/order/sale/add/:customerId?/:customerName?/:customerPhoneNumber?/:vehicleId?',
     title: '销售开单',
     keepAlive: true,
+    page: () => import('./sale/SaleOrderForm.vue'),
   },
   editSaleOrder: {
     path: '/order/sale/edit/:id/:cargoRightsId?',
     title: '销售订单',
     keepAlive: true,
+    page: () => import('./sale/SaleOrderForm.vue'),
   },
-  saleOrderDetail: { path: '/order/sale/detail/:id', title: '销售订单' },
+  saleOrderDetail: {
+    path: '/order/sale/detail/:id',
+    title: '销售订单',
+    page: () => import('./sale/SaleOrderDetail.vue'),
+    props: 'query, params',
+  },
   welcome: { path: '/welcome', title: '迎客' },
   sortByPlant: { path: '/sort/plate/:plate', title: '车牌号查询' },
   sortByphone: { path: '/sort/phone/:phone', title: '手机号查询' },
   allWelcome: { path: '/allWelcome/:phone', title: '迎客' },
-  unfinish: { path: '/allWelcome/:phone/unfinish', title: '未完成业务单据' },
+  unfinish: {
+    path: '/allWelcome/:phone/unfinish',
+    title: '未完成业务单据',
+    page: () => import('./lists/UnfinishedOrders.vue'),
+  },
   task: {
     path: '/task',
     title: '任务列表',
@@ -100,12 +132,30 @@ export const orderPages = definePages({
     page: () => import('./tasks/TaskList.vue'),
     parent: 'task',
   },
-  saleOrder: { path: '/order/sale', title: '订单列表', redirect: '/order/sale/ALL' },
-  saleOrderList: { path: `/order/sale/${status}`, title: '订单列表', parent: 'saleOrder' },
-  multipleOrder: { path: '/order/multiple', title: '综合订单', redirect: '/order/multiple/ALL' },
+  saleOrder: {
+    path: '/order/sale',
+    title: '订单列表',
+    page: orderTabs,
+    props: listOf('XSD'),
+    redirect: '/order/sale/ALL',
+  },
+  saleOrderList: {
+    path: `/order/sale/${status}`,
+    title: '订单列表',
+    page: orderList,
+    props: listOf('XSD'),
+    parent: 'saleOrder',
+  },
+  multipleOrder: {
+    path: '/order/multiple',
+    title: '综合订单',
+    page: () => import('./lists/MultipleOrderTabs.vue'),
+    redirect: '/order/multiple/ALL',
+  },
   multipleOrderList: {
     path: `/order/multiple/${status}`,
     title: '综合订单',
+    page: () => import('./lists/MultipleOrderList.vue'),
     parent: 'multipleOrder',
   },
   constructionOrder: {
@@ -125,19 +175,26 @@ export const orderPages = definePages({
     title: '施工单',
     page: () => import('./construction/ConstructionDetail.vue'),
   },
-  order: { path: '/order', redirect: '/order/work' },
-  workOrder: {
-    path: '/order/work',
-    title: '工单列表',
-    parent: 'order',
+  order: {
+    path: '/order',
+    page: orderTabs,
+    props: (to) => listOf(to.path.startsWith('/order/wash') ? 'XMD' : 'GD')(to),
     redirect: '/order/work/ALL',
   },
-  workOrderList: { path: `/order/work/${status}`, title: '工单列表', parent: 'workOrder' },
-  washOrder: {
-    path: '/order/wash',
+  workOrder: { path: '/order/work', redirect: '/order/work/ALL' },
+  workOrderList: {
+    path: `/order/work/${status}`,
     title: '工单列表',
+    page: orderList,
+    props: listOf('GD'),
     parent: 'order',
-    redirect: '/order/wash/ALL',
   },
-  washOrderList: { path: `/order/wash/${status}`, title: '工单列表', parent: 'washOrder' },
+  washOrder: { path: '/order/wash', redirect: '/order/wash/ALL' },
+  washOrderList: {
+    path: `/order/wash/${status}`,
+    title: '工单列表',
+    page: orderList,
+    props: listOf('XMD'),
+    parent: 'order',
+  },
 })

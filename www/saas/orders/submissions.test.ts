@@ -82,7 +82,8 @@ test('what was taken off a saved work order travels by its id', () => {
     goodsItemResps: [{ ...byCard, id: 3 }],
     zelvoMdCargoRightsItemList: [{ srvServiceOrderItemId: 4 }],
   } as WorkOrder
-  const draft = { id: 7, serviceOrderItemResps: [{ ...service, id: '2' }, service] }
+  const services = [{ ...service, id: '2' }, service]
+  const draft = { id: 7, serviceOrderItemResps: services, goodsItemResps: [] }
   const body = sent(workOrderSubmission(draft, { saved, cargoRightsId: 9 }))
   const removed = {
     orderSource: 'STORE',

@@ -41,13 +41,19 @@ export function goodsSums(line: GoodsFigures): LineSums {
   return sums(amount, amount, line)
 }
 
+type CardFigures = Pick<OrderServiceLine, 'cardPrice' | 'actualAmount'>
+
+/** What its card pays for a line. */
+export const cardValueOf = ({ cardPrice, actualAmount = 0 }: CardFigures): Fen =>
+  cardPrice ? toFen(cardPrice) : actualAmount
+
 /** What member cards pay of these lines. */
 export const cardDeduction = (
-  lines: readonly Pick<OrderServiceLine, 'inputSource' | 'cardPrice' | 'actualAmount'>[],
+  lines: readonly (CardFigures & Pick<OrderServiceLine, 'inputSource'>)[],
 ): Fen =>
   sumOf(
     lines.filter(({ inputSource }) => inputSource === 'CARD'),
-    ({ cardPrice, actualAmount }) => (cardPrice ? toFen(cardPrice) : actualAmount),
+    cardValueOf,
   )
 
 export type OrderPriceSummary = ReturnType<typeof orderPrices>

@@ -24,6 +24,12 @@ export interface GoodsItem {
   goodsName: string
   brandName?: string
   specification?: string
+  model?: string
+  goodsCode?: string
+  /** The catalogue's id. */
+  pid?: Id
+  /** A code of `PARAT_STANDARD`, or its text. */
+  partsStandard?: number | string
   unit?: string
   sellPrice: Fen
   /** The shop's own stock. */

@@ -35,6 +35,17 @@ export interface OrderListRow {
   cgdOrderId?: Id
 }
 
+/** An order that reception finds unfinished for a car. */
+export interface UnfinishedOrder {
+  orderId: Id
+  /** The kind in words: "工单", "洗车单" or "销售单". */
+  orderType: string
+  orderCode: string
+  /** In words too. */
+  status: string
+  arrivalDate?: string
+}
+
 /** A past order, with what was done and sold. */
 export interface ServiceHistoryRow {
   serviceOrderNo: string

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
 import type { OrderKind } from '../order'
-import { getOrderList } from './api'
+import { getMultipleOrderList, getOrderList, getServiceHistory, getSupplementary } from './api'
 
 /** The orders of a kind in a state, named as the tabs and routes name it: each has a list of its own. */
 export const useOrderListStore = (serviceOrderTypeCode: OrderKind, status: string) =>
@@ -9,5 +9,18 @@ export const useOrderListStore = (serviceOrderTypeCode: OrderKind, status: strin
     usePagedList(getOrderList, { search: { serviceOrderTypeCode, status } }),
   )()
 
-/** What the lists of work, wash and sale orders search for: the user changes tabs and goes on with it. */
-export const useOrderSearchStore = defineStore('order', { state: () => ({ condition: '' }) })
+/** Orders of all kinds in a state. */
+export const useMultipleOrderStore = (status: string) =>
+  defineStore(`order/multiple/${status}`, () =>
+    usePagedList(getMultipleOrderList, { search: { status: status === 'ALL' ? '' : status } }),
+  )()
+
+/** Orders whose goods still have to be bought or received. */
+export const useSupplementaryStore = defineStore('order/supplementary', () =>
+  usePagedList(getSupplementary, { firstPage: 1, rowKey: 'serviceOrderNo' }),
+)
+
+/** What was done for a car or a customer. */
+export const useServiceHistoryStore = defineStore('order/serviceHistory', () =>
+  usePagedList(getServiceHistory, { rowKey: 'serviceOrderNo' }),
+)

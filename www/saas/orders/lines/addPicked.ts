@@ -1,0 +1,47 @@
+import type { Ref } from 'vue'
+import { confirmed } from '@shared/confirmed'
+import { delay } from '@saas/frame/utils/commonUtils'
+import type { OrderServiceLine } from './line'
+
+/** A line as far as it tells which service or goods it is. */
+type Item = Pick<OrderServiceLine, 'serviceCode' | 'goodsCode' | 'goodsId'>
+
+/** Services go by their code, which saved ones hold in another field; goods by their id. */
+export const isSameItem = (line: Item, picked: Item) =>
+  picked.serviceCode
+    ? (line.serviceCode || line.goodsCode) === picked.serviceCode
+    : String(line.goodsId) === String(picked.goodsId)
+
+/** All that was picked, or, if the user wants no line twice, only what isn't on the order yet. */
+export async function withoutDoubles<Line>(
+  picked: Line[],
+  isThere: (line: Line) => boolean,
+  question: string,
+): Promise<Line[]> {
+  if (!picked.some(isThere)) return picked
+  // The picker's page has to be gone: a page that is left takes its questions with it.
+  await delay(500)
+  const addsAll = await confirmed({
+    title: question,
+    confirmButtonText: '确认',
+    cancelButtonText: '去重添加',
+  })
+  return addsAll ? picked : picked.filter((line) => !isThere(line))
+}
+
+/**
+ * What a picker hands back joins the lines of an order form:
+ *
+ *     useBusAnswer(SALE_GOODS_SELECTED, (picked) =>
+ *       addPicked(lines, picked, '存在重复商品，是否重复添加该商品'),
+ *     )
+ */
+export async function addPicked<Line extends Item>(
+  lines: Ref<Line[]>,
+  picked: Line[],
+  question: string,
+) {
+  const isThere = (one: Line) => lines.value.some((line) => isSameItem(line, one))
+  const added = await withoutDoubles(picked, isThere, question)
+  lines.value = [...lines.value, ...added]
+}

@@ -1,0 +1,61 @@
+import { expect, rs, test } from '@rstest/core'
+import { ref } from 'vue'
+import { confirmed } from '@shared/confirmed'
+import { serviceSums } from '../amounts/prices'
+import { addPicked } from './addPicked'
+import { replaceCardItem, usableCardCount, withCardItems } from './cardLines'
+import type { OrderServiceLine } from './line'
+
+rs.mock('@shared/confirmed', () => ({ confirmed: rs.fn() }))
+
+const wash = { name: '精洗', goodsId: 2, serviceCode: 'FW2', price: 5000, quantity: 100 }
+const saved = { name: '标准洗车', id: 71, goodsId: 9, goodsCode: 'FW1', price: 3500, quantity: 100 }
+const again = { ...saved, id: undefined, goodsCode: undefined, serviceCode: 'FW1' }
+
+test.each([
+  ['确认', true, ['标准洗车', '精洗', '标准洗车']],
+  ['去重添加', false, ['标准洗车', '精洗']],
+])('a service that is on the order comes again only after "%s"', async (_, answer, names) => {
+  const lines = ref<OrderServiceLine[]>([saved])
+  rs.mocked(confirmed).mockResolvedValueOnce(answer)
+  await addPicked(lines, [wash, again], '是否重复添加该服务项目？')
+  expect(lines.value.map(({ name }) => name)).toEqual(names)
+})
+
+const card = { cardId: 5, cardName: '十次卡', cardNo: 'CK5', cardPrice: 30, inputSource: 'CARD' }
+const cardItem = { ...saved, ...card } as OrderServiceLine
+
+test('what replaces a card item costs the customer what the card pays, however often it changes', () => {
+  const once = replaceCardItem(cardItem, { ...wash, price: 8000 }, serviceSums)
+  const twice = replaceCardItem(once, wash, serviceSums)
+  expect(twice).toMatchObject({
+    ...{ ...wash, ...card, id: undefined, discountAmount: 2000 },
+    ...{ isReplaced: true, replaceName: '标准洗车', replaceGoodsId: 9, replaceGoodsCode: 'FW1' },
+  })
+})
+
+test('card items that are picked again keep their technicians and their replacement', () => {
+  const assignees = [{ assigneeId: 1, assigneeName: '李师傅', orderNumber: 1 as const }]
+  const known = { assignees, assigneeNames: ['李师傅'] }
+  const replaced = { ...replaceCardItem(cardItem, wash, serviceSums), id: 72 }
+  const before: OrderServiceLine[] = [{ ...cardItem, ...known }, replaced, wash]
+  const newCard = { cardId: 6, cardNo: 'CK6', cardPrice: 20 }
+  const item: OrderServiceLine = { ...cardItem, ...newCard, id: undefined }
+
+  expect(withCardItems(before, [item, item, item], serviceSums)).toEqual([
+    wash,
+    { ...item, ...known },
+    { ...replaced, ...newCard, discountAmount: 3000 },
+    item,
+  ])
+  expect(withCardItems(before, [], serviceSums)).toEqual([wash])
+})
+
+test('a card counts once, whether the customer has it or the saved order uses it', () => {
+  const use = { cardId: 5, usedQuantity: 1 as const }
+  const lines = [
+    { ...saved, cardConsumptionReq: use },
+    { ...saved, cardConsumptionReq: null },
+  ]
+  expect(usableCardCount([{ id: '5' }, { id: '6' }], lines)).toBe(2)
+})
