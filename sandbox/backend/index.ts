@@ -5,6 +5,7 @@ import { construction, workshopService } from './construction'
 import { cargoRights } from './cargoRights'
 import { countSheets } from './countSheets'
 import { customers } from './customers'
+import { demandParts } from './demandParts'
 import { demandHandlers } from './demands'
 import { frame } from './frame'
 import { catalogues } from './catalogues'
@@ -12,11 +13,14 @@ import type { Handlers } from './http'
 import { goods } from './goods'
 import { goodsEditing } from './goodsEditing'
 import { mall } from './mall'
+import { mallCart } from './mallCart'
 import { orders } from './orders'
 import { uploads } from './uploads'
 import { userCentre } from './userCentre'
 import { purchaseReturns } from './purchaseReturns'
 import { purchases } from './purchases'
+import { settlement } from './settlement'
+import { settlementOld } from './settlementOld'
 import { statements } from './statements'
 import { stockRecords } from './stock'
 import { compensation, stockTaking } from './stockTaking'
@@ -55,5 +59,13 @@ export const backends: Record<string, Record<string, Handlers>> = {
   /** The platform gateway. */
   '/sandbox/platform': { arrivals, workshopService, compensation },
   /** The malls' gateway. */
-  '/sandbox/mall': { mall, uploads, demands: demandHandlers },
+  '/sandbox/mall': {
+    mall,
+    uploads,
+    demands: demandHandlers,
+    demandParts,
+    mallCart,
+    settlement,
+    settlementOld,
+  },
 }

@@ -59,14 +59,6 @@ export const statusOption = [
   { text: '已取消', value: '11' },
 ]
 
-/** In days; 0 is no limit. */
-export const dateOption = [
-  { text: '所有日期', value: 0 },
-  { text: '3天内', value: 3 },
-  { text: '一周内', value: 7 },
-  { text: '一月内', value: 30 },
-]
-
 /** Filters of the gains and losses: by the review's result and by state. */
 export const methodGalOption = [
   { text: '全部结果', value: '' },

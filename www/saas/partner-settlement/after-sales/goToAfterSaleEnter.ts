@@ -1,5 +1,4 @@
 import { showFailToast } from 'vant'
-import 'vant/es/toast/style'
 import { hostTooOldFor } from '@saas/frame/host/hostGate'
 import { openDraVikPage } from '@saas/frame/host/nativeBridge'
 import { appConfig } from '@saas/frame/settings'

@@ -1,6 +1,5 @@
 import { until } from '@vueuse/core'
 import { showFailToast, showSuccessToast } from 'vant'
-import 'vant/es/toast/style'
 import type { MaybeRefOrGetter } from 'vue'
 import { useChange } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'

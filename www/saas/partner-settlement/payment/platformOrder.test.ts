@@ -4,7 +4,7 @@ import { showFailToast } from 'vant'
 import { androidHost, setUserAgent } from '@saas/frame/host/fakeHost'
 import { server } from '@shared/testServer'
 import { useUserStore } from '@saas/frame/session/user/store'
-import { getOrderPayStatus, orderPay } from './platformOrder'
+import { batchInstallOrder, getOrderPayStatus, orderPay } from './platformOrder'
 
 rs.mock('vant', () => ({ showFailToast: rs.fn() }))
 
@@ -49,4 +49,14 @@ test.for([
   answer = trade
   expect(await getOrderPayStatus({ payInstructionId: 'P1' }, payment)).toBe(state)
   expect(JSON.parse(server.sent.at(-1)!.data)).toEqual({ orderId: 'ZX1', instructionId: 'P1' })
+})
+
+test('orders are installed by the user, in the shop', async () => {
+  answer = { success: false, message: '订单已取消' }
+  expect(await batchInstallOrder(['ZX1', 'ZX2'])).toEqual(answer)
+  expect(JSON.parse(server.sent.at(-1)!.data)).toEqual({
+    operator: '王师傅',
+    orders: [{ orderId: 'ZX1' }, { orderId: 'ZX2' }],
+    installShopId: 'Z9',
+  })
 })

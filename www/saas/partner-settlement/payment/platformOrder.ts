@@ -1,5 +1,4 @@
 import { showFailToast } from 'vant'
-import 'vant/es/toast/style'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { hostTooOldFor } from '@saas/frame/host/hostGate'
 import { nativePay, type PayResult } from '@saas/frame/host/nativeBridge'
@@ -53,4 +52,16 @@ export async function getOrderPayStatus(
   })
   if (trade?.isPaySuccess) return 'paid'
   return trade?.keepWaiting ? 'open' : 'failed'
+}
+
+/** Tells the platform that what these orders are about has been installed; it may refuse in its answer. */
+export async function batchInstallOrder(orderIds: Id[]) {
+  const shop = await getZelvoAuthInfo()
+  const data = {
+    operator: useUserStore().profile.name,
+    orders: orderIds.map((orderId) => ({ orderId })),
+    installShopId: shop?.zelvoStoreId,
+  }
+  const path = `${BIZ.ZELVO_ORDER_WRITE}/v1/shop-order/batch-install-order`
+  return gatewayRequest<{ success?: boolean; message?: string }>(path, { method: 'post', data })
 }

@@ -1,0 +1,64 @@
+import { computed } from 'vue'
+import { showFailToast, showSuccessToast } from 'vant'
+import { confirmThenSend } from '@shared/confirmThenSend'
+import { useChange } from '@shared/useChange'
+import { payInHost } from '@saas/partner-settlement/payment/payInHost'
+import {
+  batchInstallOrder,
+  getOrderPayStatus,
+  orderPay,
+} from '@saas/partner-settlement/payment/platformOrder'
+import { acceptInventoryProfitLoss, type Adjustment, resetCountAdjustTask } from './api'
+import { type AdjustmentAction, INSTALLED } from './states'
+
+/** What a page does with the adjustments of its list; one at a time. */
+export function useSettling(store: { reload(): Promise<unknown> }) {
+  const record = 'adjustments'
+  const list = { reload: async () => void (await store.reload()) }
+
+  const pay = payInHost({
+    record,
+    loading: list,
+    start: orderPay,
+    query: getOrderPayStatus,
+    onPaid: list.reload,
+  })
+
+  async function accept(adjustment: Adjustment) {
+    await acceptInventoryProfitLoss(adjustment)
+    return () => {
+      showSuccessToast('操作成功')
+      return list.reload()
+    }
+  }
+
+  const settle = useChange(
+    record,
+    async (action: Exclude<AdjustmentAction, 'pay'>, adjustment: Adjustment) => {
+      if (action === 'recount') {
+        return confirmThenSend({
+          question: '是否重盘',
+          send: () => resetCountAdjustTask(adjustment),
+          toast: '重盘成功',
+          goOn: list.reload,
+        })
+      }
+      // What the shop has paid for has to be installed before it is done with.
+      if (action === 'finish' && adjustment.omsOrderStatus !== INSTALLED) {
+        const answer = await batchInstallOrder([adjustment.lossOrderId!])
+        if (!answer?.success) return () => showFailToast(answer?.message || '安装失败')
+        // Should the next request fail, this one isn't sent again.
+        adjustment.omsOrderStatus = INSTALLED
+      }
+      return accept(adjustment)
+    },
+    list,
+  )
+
+  function act(action: AdjustmentAction, adjustment: Adjustment) {
+    if (action !== 'pay') return settle(action, adjustment)
+    return pay({ orderId: adjustment.lossOrderId!, paymentType: 'DAIFU' })
+  }
+
+  return { act, isBusy: computed(() => settle.busy) }
+}

@@ -1,0 +1,73 @@
+import { expect, test } from '@rstest/core'
+import { failRequests, holdRequests, openProduct, pageErrors, tap } from '@sandbox/browser'
+
+const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
+
+test('a shop counts a task, submits it with its losses and finds the differences', async () => {
+  const page = await open('/inventory/list')
+  await page.getByText('PD20270101001').tap()
+  await tap(page, '确认')
+  await page.getByText('盘点总数：108件').waitFor()
+  await tap(page, '盘点')
+  await page.getByText('直接录入').tap()
+
+  const counts = page.getByRole('spinbutton')
+  await counts.nth(0).fill('36')
+  await counts.nth(1).fill('48')
+  await tap(page, '提交结果')
+  await page.getByText('请完成盘点后提交').waitFor()
+  // Submitted straight from the field: the number typed last is saved before.
+  await counts.nth(2).fill('25')
+  await tap(page, '提交结果')
+  await page.getByText('以下商品涉及盘亏赔付').waitFor()
+  await page.getByText('-2').waitFor()
+  await page.getByText('3', { exact: true }).waitFor()
+  await tap(page, '确认盘点')
+  await tap(page, '确认')
+  await page.waitForURL(/inventory\/list\/WAIT/)
+  await page.getByText('暂时没有记录').waitFor()
+
+  await page.goto(page.url().replace(/#.*/, '#/adjust'))
+  await page.getByText('PD20270101001').first().waitFor()
+  expect(await page.getByText('PD20270101001').count()).toBe(2)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('taps on a counter are not lost while it is saved; nothing is submitted when that fails', async () => {
+  const page = await open('/inventory/check/enter/PD20270101005')
+  const sent: number[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('updateInventoryStockNum')) {
+      sent.push(request.postDataJSON().inventoryStockNum)
+    }
+  })
+  const release = await holdRequests(page, '**/updateInventoryStockNum')
+  const plus = page.locator('.van-stepper__plus').first()
+  await plus.tap()
+  await expect.poll(() => sent).toEqual([37])
+  await plus.tap()
+  await plus.tap()
+  release()
+  await page.getByText('保存成功').waitFor()
+  expect(sent).toEqual([37, 39])
+
+  await page.unroute('**/updateInventoryStockNum')
+  await failRequests(page, '**/updateInventoryStockNum', 500)
+  await page.getByRole('spinbutton').first().fill('12')
+  await tap(page, '提交结果')
+  await expect.poll(() => page.getByRole('spinbutton').first().inputValue()).toBe('39')
+  expect(await page.getByText('是否提交盘点结果').count()).toBe(0)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a shop counts by scanning, and is back at the task', async () => {
+  const page = await open('/inventory/detail/PD20270101003')
+  await tap(page, '盘点')
+  await page.getByText('扫码盘点').tap()
+  await page.getByRole('spinbutton').fill('30')
+  await tap(page, '保存返回')
+  // The shop isn't told how many there should be.
+  await page.getByText('30', { exact: true }).waitFor()
+  expect(await page.getByText('库存数量').count()).toBe(0)
+  expect(pageErrors(page)).toEqual([])
+})

@@ -1,0 +1,20 @@
+import { confirmed } from '@shared/confirmed'
+import { useChange } from '@shared/useChange'
+import { core } from '@saas/frame/core'
+import { carriedOutTask, type CountTask } from './api'
+import { isWaiting } from './states'
+
+/** Opens a task of a list. One that was waiting begins with it. */
+export const useOpenTask = (list: { reload(): Promise<unknown> }) =>
+  useChange(
+    'countTasks',
+    async (task: CountTask) => {
+      if (isWaiting(task)) {
+        if (!(await confirmed({ title: '确认是否开始盘点' }))) return undefined
+        await carriedOutTask(task)
+      }
+      const params = { id: task.taskId }
+      return () => core.router.push({ name: 'inventorySheetDetail', params })
+    },
+    { reload: async () => void (await list.reload()) },
+  )

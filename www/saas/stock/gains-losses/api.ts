@@ -1,0 +1,83 @@
+import { API_PATHS } from '@saas/frame/apiPrefixes'
+import { request } from '@saas/frame/request/requestFactory'
+import type { Id } from '@saas/frame/types'
+import type { WmsPage, WmsPaging } from '../wmsPagedList'
+
+/** What a count has found too many or too few, for the shop to decide on. */
+export interface GainLossSheet {
+  id: Id
+  /** People know the sheet by it. */
+  galNo: string
+  /** The number of the count sheet. */
+  countNo: string
+  /** See `statusGalOption`. */
+  status: string
+  ext?: { statusLabel?: string; checkResultLabel?: string }
+  createTime?: string
+  createBy?: string
+}
+
+/** Goods of a sheet, of one batch on one storage location. */
+export interface GainLossLine {
+  id: Id
+  skuName: string
+  unit?: string
+  stkQty?: number | null
+  countQty?: number | null
+  /** Of the storage location. */
+  code?: string
+  checkWho?: string
+  /** Empty until it is decided on. */
+  checkResult?: string | null
+  ext?: { checkResultLabel?: string }
+  reasonDescr?: string
+  galType: unknown
+  locId: Id
+  lotId: Id
+  skuId: Id
+  /** Gained or lost. */
+  qty: number
+}
+
+/** What every decision tells. */
+export interface Decision {
+  galHeaderId: Id
+  warehouseId?: Id
+  /** Why. */
+  checkDescr: string
+}
+
+const post = <Answer>(path: string, data: object) =>
+  request<Answer>(`${API_PATHS.CHECKINFO}/gal/${path}`, { method: 'post', data })
+
+export const getGainLossSheets = (
+  data: WmsPaging & {
+    galHeaderDto: {
+      warehouseIds: Id[]
+      galNo: string
+      searchKey: string
+      checkResult: string
+      status: string
+      createStartTime: number | null
+      createEndTime: number | null
+    }
+  },
+) => post<WmsPage<GainLossSheet>>('findGalHeaderPage', data)
+
+export const skuGalList = (
+  data: WmsPaging & { galDetailDto: { headerId: Id; warehouseId?: Id } },
+) => post<WmsPage<GainLossLine>>('findGalSkuDetail', data)
+
+export const rejectLines = (decision: Decision, lines: GainLossLine[]) =>
+  post('galDetailLot/reject', { ...decision, galDetailIdList: lines.map(({ id }) => id) })
+
+/** The stock follows the count. */
+export const approveLines = (decision: Decision, lines: GainLossLine[]) =>
+  post('galDetailLot/allocateAndConfirm', {
+    ...decision,
+    allocateType: 1,
+    galLotReallocateDetailList: lines.map(({ galType, locId, lotId, skuId, qty }) => ({
+      ...{ galType, locId, lotId, skuId },
+      galQty: qty,
+    })),
+  })

@@ -1,0 +1,25 @@
+import { expect, test } from '@rstest/core'
+import { openProduct, pageErrors, tap } from '@sandbox/browser'
+
+test('a shop rejects all gains and losses that wait for a decision, with a reason', async () => {
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/galInfo' })
+  await page.getByText('SY202701010011').tap()
+  // The count that has found them is a tap away.
+  await page.getByText('CK202701010011').tap()
+  await page.getByText('盘点方式').waitFor()
+  await page.goBack()
+
+  await tap(page, '审批')
+  await tap(page, '驳回')
+  await tap(page, '提交')
+  await page.getByText('请填写审批原因', { exact: true }).first().waitFor()
+  await page.getByRole('textbox').fill('重新盘点')
+  const sent = page.waitForRequest('**/galDetailLot/reject')
+  await tap(page, '提交')
+  const { checkDescr, galDetailIdList } = (await sent).postDataJSON()
+  expect([checkDescr, galDetailIdList.length]).toEqual(['重新盘点', 24])
+  await page.getByText('已完成').waitFor()
+  await page.getByText('重新盘点').first().waitFor()
+  expect(await page.getByRole('button', { name: '审批' }).count()).toBe(0)
+  expect(pageErrors(page)).toEqual([])
+})
