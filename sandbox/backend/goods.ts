@@ -1,5 +1,5 @@
+import { cars } from './cars'
 import { businessCategories } from './catalogues'
-import { customers } from './customers'
 import { type Call, type Handlers, pageOf } from './http'
 import { records } from './records'
 
@@ -36,6 +36,7 @@ const service = (
   ...{ id, serviceName, serviceCode: `FW${id}`, hourPrice, costHour, isHot },
   ...{ ...classHours(costHour), ...filedUnder(category) },
   goodsSource: Number(id) % 3 ? 'LOCAL' : 'CLOUD',
+  spuCode: '',
   status: '0',
   comment: '',
 })
@@ -86,6 +87,7 @@ const goodsItem = (
   partsStandard: (Number(goodsId) % 4) + 1,
   status: 0,
   sourceFlag: Number(goodsId) % 3 === 0,
+  spuCode: Number(goodsId) % 3 ? '' : `P${goodsId}`,
 })
 
 /** What the shop sells: fen, and pieces in stock here and in the parts mall. */
@@ -203,7 +205,7 @@ const catalogue: Handlers = {
   },
   [`GET ${product}/mini/serviceGoods/laborhour`]: () => ({ price: 8000 }),
   'GET /api/store-saas-crm/crm/vehicle/local/classification/list':
-    customers['GET /api/store-saas-crm/crm/mini/local/classification/list']!,
+    cars['GET /api/store-saas-crm/crm/mini/local/classification/list']!,
   [`POST ${product}/mini/goods/listV3`]: (call: Call) => {
     const { search, status, preBusinessCategoryCode } = call.body
     const found = withStatus(searched(goodsRecords.all, search), status)

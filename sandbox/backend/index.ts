@@ -17,8 +17,11 @@ import { mallCart } from './mallCart'
 import { orders } from './orders'
 import { uploads } from './uploads'
 import { userCentre } from './userCentre'
+import { payables } from './payables'
 import { purchaseReturns } from './purchaseReturns'
 import { purchases } from './purchases'
+import { reports } from './reports'
+import { receivables } from './receivables'
 import { settlement } from './settlement'
 import { settlementOld } from './settlementOld'
 import { statements } from './statements'
@@ -55,6 +58,9 @@ export const backends: Record<string, Record<string, Handlers>> = {
     goods,
     goodsEditing,
     userCentre,
+    receivables,
+    payables,
+    reports,
   },
   /** The platform gateway. */
   '/sandbox/platform': { arrivals, workshopService, compensation },

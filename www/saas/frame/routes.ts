@@ -6,7 +6,8 @@ export const framePages = definePages({
   home: {
     path: '/',
     title: 'Veyra智修门店系统',
-    page: () => import(/* webpackChunkName: 'home' */ './home/Home.vue'),
+    // Part of the first load: nearly everybody starts here.
+    page: () => import(/* webpackMode: 'eager' */ './home/Home.vue'),
   },
   // Lies under a full-screen frame.
   emptyRouter: { path: '/', title: '门店管理', page: async () => ({ default: emptyPage }) },
@@ -44,6 +45,7 @@ export const framePages = definePages({
     title: '店铺信息服务',
     parent: 'storeInfo',
     keepAlive: true,
+    page: () => import('@saas/goods/services/CommonServices.vue'),
   },
   storeInfo_changeImg: {
     path: '/store/changeImg',

@@ -26,7 +26,8 @@ interface CategoryPath {
   fifthCategoryName?: string
 }
 
-interface GoodsFields extends BusinessCategory {
+/** What their form shows. */
+export interface GoodsFields extends BusinessCategory {
   code: string
   name: string
   brand?: string
@@ -64,6 +65,7 @@ export interface GoodsSaveRequest extends GoodsFields, CategoryPath {
   /** Of goods that are taken over from the cloud: the catalogue's id and name. */
   spuId?: Id
   spuName?: string
+  categoryName?: string
 }
 
 /** Goods of the platform's cloud catalogue. Rows of the list have the main fields only. */
@@ -168,11 +170,11 @@ export const getSpuByPid = (pid: string) =>
     codes,
   })
 
-export const getGoodsPriceByGoodsId = (goodsId: Id) =>
-  request<GoodsPriceItem[] | null>(`${PRODUCT}/item/getGoodsPriceByGoodsId`, {
+export const getGoodsPriceByGoodsId = async (goodsId: Id) =>
+  (await request<GoodsPriceItem[] | null>(`${PRODUCT}/item/getGoodsPriceByGoodsId`, {
     method: 'post',
     data: { goodsId },
-  })
+  })) ?? []
 
 export const editGoodsPriceItemList = (
   goodsId: Id,

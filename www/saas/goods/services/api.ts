@@ -72,7 +72,6 @@ export type ServiceQuery = PageQuery & {
   condition?: string
   status?: string | number | null
   preBusinessCategoryCode?: string | null
-  type?: 'local' | 'cloud'
 }
 
 export type WashServiceQuery = PageQuery & {
@@ -87,21 +86,36 @@ const SERVICES = `${BIZ.STORE_PRODUCT}/product/mini/serviceGoods`
 const codes = { status: String }
 
 export const getLocalServices = (data: ServiceQuery) =>
-  request<PageData<LocalServiceItem>>(`${SERVICES}/local/list`, { method: 'post', data, codes })
-
-/** The services with these codes, in their order; without codes the answer is undefined. */
-export const getServicesByCode = ({
-  codeList,
-  ...page
-}: PageQuery & {
-  /** With "," between them. */
-  codeList: string
-}) =>
   request<PageData<LocalServiceItem>>(`${SERVICES}/local/list`, {
     method: 'post',
-    data: { ...page, condition: '', codeList, searchByCodeList: true, isSerach: true },
+    data,
     codes,
   })
+
+const pageSize = 20
+
+const getPageByCode = (codeList: string[]) =>
+  request<PageData<LocalServiceItem>>(`${SERVICES}/local/list`, {
+    method: 'post',
+    data: {
+      pageNum: 0,
+      pageSize,
+      condition: '',
+      codeList: codeList.join(),
+      searchByCodeList: true,
+      isSerach: true,
+    },
+    codes,
+  })
+
+/** All services with these codes, in their order. An empty list of codes can't be asked for. */
+export async function getServicesByCode(codeList: string[]) {
+  const pages = []
+  for (let first = 0; first < codeList.length; first += pageSize) {
+    pages.push(getPageByCode(codeList.slice(first, first + pageSize)))
+  }
+  return (await Promise.all(pages)).flatMap((page) => page?.list ?? [])
+}
 
 export const getCloudServices = (data: ServiceQuery) =>
   request<PageData<CloudServiceItem>>(`${SERVICES}/cloud/spuList`, { method: 'post', data })

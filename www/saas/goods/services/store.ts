@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
-import { getCloudServices, getLocalServices, getServicesByCode } from './api'
+import { getCloudServices, getLocalServices, type ServiceQuery } from './api'
 
 /** The services that the shop offers. */
 export const useServicesStore = defineStore('services/list', () =>
@@ -12,15 +12,16 @@ export const useCloudServicesStore = defineStore('services/cloud', () =>
   usePagedList(getCloudServices, { rowKey: 'pid' }),
 )
 
+/** Now the one, now the other field tells the backend what to look for. */
+const looking =
+  <Answer>(load: (query: ServiceQuery) => Answer) =>
+  (query: ServiceQuery) =>
+    load({ ...query, condition: query.search })
+
 /** What the search page has found: the list behind it stays as it is. */
 export const useFoundServicesStore = defineStore('services/found', () =>
-  usePagedList(getLocalServices, { rowKey: 'code' }),
+  usePagedList(looking(getLocalServices), { rowKey: 'code' }),
 )
 export const useFoundCloudServicesStore = defineStore('services/foundCloud', () =>
-  usePagedList(getCloudServices, { rowKey: 'pid' }),
-)
-
-/** The services that the shop names as its common ones. */
-export const useCommonServicesStore = defineStore('services/common', () =>
-  usePagedList(getServicesByCode, { rowKey: 'code' }),
+  usePagedList(looking(getCloudServices), { rowKey: 'pid' }),
 )
