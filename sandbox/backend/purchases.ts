@@ -1,6 +1,6 @@
 import { user } from '../hosts/shop'
 import { goodsRecords } from './goods'
-import { type Handlers, pageOf } from './http'
+import type { Handlers } from './http'
 import { orderRecords } from './orders/records'
 import { records } from './records'
 
@@ -11,6 +11,8 @@ interface Line {
   goodsPrice: number
   quantityExpect: number
   quantityRelease: number
+  /** By the returns that aren't void. */
+  quantityReturned?: number
   goodsUnit?: string
   goodsSpecification?: string
   warehouseLocationId: string | null
@@ -85,7 +87,7 @@ function purchase(number: number, goodsList: Line[], more: object = {}) {
 
 type Purchase = ReturnType<typeof purchase>
 
-const purchaseRecords = records([
+export const purchaseRecords = records([
   purchase(1, [line('4101', 21_000, 12), line('4102', 1900, 30)], {
     freginhtAmount: 1500,
     description: '周五前送到',
@@ -107,6 +109,9 @@ const purchaseRecords = records([
   }),
   purchase(7, [line('4102', 1900, 10)], { orderStatus: 'OBSOLETE' }),
   purchase(8, [line('4105', 39_800, 4)], { type: 3 }),
+  purchase(10, [line('4106', 700, 48, 48), line('4108', 5200, 6, 6)], {
+    ...{ type: 1, orderStatus: 'FINISH', amountRelease: 62_800, discountAmount: 2000 },
+  }),
   // The goods that a settled work order still waits for.
   purchase(9, [line('4107', 6900, 2)], { id: '8801', type: 2, serviceOrderId: '716' }),
   ...Array.from({ length: 45 }, (_, index) =>
@@ -124,7 +129,7 @@ const sum = (goods: Line[], amountOf: (line: Line) => number) =>
 const extent = (part: number, whole: number) => (!part ? '未' : part < whole ? '部分' : '已')
 
 /** An order with all that follows from its lines. */
-function purchaseView(order: Purchase) {
+export function purchaseView(order: Purchase) {
   const { goodsList, freginhtAmount, discountAmount, couponAmount, amountRelease } = order
   const allGoodsAmount = sum(goodsList, (one) => one.goodsPrice * one.quantityExpect)
   const amountExpect = allGoodsAmount + freginhtAmount - discountAmount - couponAmount
@@ -132,6 +137,10 @@ function purchaseView(order: Purchase) {
   const received = sum(goodsList, (one) => one.quantityRelease)
   return {
     ...order,
+    goodsList: goodsList.map((one) => ({
+      ...one,
+      quantityLimit: one.quantityRelease - (one.quantityReturned ?? 0),
+    })),
     ...{ allGoodsAmount, amountExpect, orderAmount: amountExpect },
     amountUnpaid: Math.max(0, amountExpect - amountRelease),
     refundableAmount: amountRelease,
@@ -180,16 +189,6 @@ const api = '/api/store-saas-product/purchase'
 
 /** What the shop buys, from the order to its place on the shelf. */
 export const purchases: Handlers = {
-  [`POST ${api}/mini/order/getPurchaseOrderPageList`]: (call) => {
-    const { type, orderStatusList, search = '' } = call.body
-    const found = purchaseRecords.all.filter(
-      ({ orderStatus, orderCode, supplierName }) =>
-        orderStatusList.includes(orderStatus) && `${orderCode} ${supplierName}`.includes(search),
-    )
-    return type === 'PurchaseOrder'
-      ? { cgdOrderListResp: pageOf(found.map(purchaseView), call) }
-      : { returnPage: { list: [], total: 0 } }
-  },
   [`GET ${api}/mini/order/detail`]: ({ query }) => {
     const order = purchaseRecords.find(query['cgdOrderId'])
     return order && purchaseView(order)
@@ -202,5 +201,22 @@ export const purchases: Handlers = {
     void purchaseRecords.save({ id: body.cgdOrderId, orderStatus: 'OBSOLETE' }),
   [`POST ${api}/order/manualTerminate`]: ({ body }) =>
     void purchaseRecords.save({ id: body.cgdOrderId, orderStatus: 'FORCE_FINISH' }),
+  [`POST ${api}/mini/order/getCgdGoodsRetailPrice`]: ({ body }) => ({
+    goodsList: purchaseRecords.find(body.cgdOrderId)!.goodsList.map((one) => ({
+      ...{ goodsId: one.goodsId, goodsName: one.goodsName, purchasePrice: one.goodsPrice },
+      ...{ goodsUnit: one.goodsUnit, goodsSpecification: one.goodsSpecification },
+      sellPrice: goodsRecords.find(one.goodsId)?.sellPrice,
+    })),
+  }),
+  [`POST ${api}/mini/order/saveCgdGoodsRetailPrice`]: ({ body }) => {
+    for (const { goodsId, sellPrice } of body.goodsHasRetailPriceList) {
+      Object.assign(goodsRecords.find(goodsId)!, { sellPrice })
+    }
+  },
+  'POST /api/store-saas-order/finance/nonpayment/pay': ({ body }) => {
+    const order = purchaseRecords.all.find(({ orderCode }) => orderCode === body.orderNo)!
+    order.amountRelease += body.payAmount
+    finish(order)
+  },
   'GET /api/store-saas-product/product/item/getWarehouseList': () => warehouses,
 }

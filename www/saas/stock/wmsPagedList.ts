@@ -18,7 +18,7 @@ export interface WmsPage<Row> {
 /**
  * `usePagedList` as the warehouse service has it:
  *
- *     export const useStockStore = defineStore('inventory/list', () => {
+ *     export const useStockStore = defineStore('…', () => {
  *       const shop = useWarehouseStore()
  *       return wmsPagedList({
  *         request: getInventoryList,

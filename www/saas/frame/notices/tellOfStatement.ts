@@ -1,4 +1,4 @@
-import { getStatementNotify } from '@saas/stock/settlements/api'
+import { getStatementNotify } from '@saas/stock/statements/notify'
 import { core } from '../core'
 import { delay } from '../utils/commonUtils'
 

@@ -2,6 +2,7 @@ import { computed } from 'vue'
 import { showFailToast, showSuccessToast } from 'vant'
 import { confirmThenSend } from '@shared/confirmThenSend'
 import { useChange } from '@shared/useChange'
+import type { Reloadable } from '@shared/useRecord'
 import { payInHost } from '@saas/partner-settlement/payment/payInHost'
 import {
   batchInstallOrder,
@@ -12,9 +13,8 @@ import { acceptInventoryProfitLoss, type Adjustment, resetCountAdjustTask } from
 import { type AdjustmentAction, INSTALLED } from './states'
 
 /** What a page does with the adjustments of its list; one at a time. */
-export function useSettling(store: { reload(): Promise<unknown> }) {
+export function useSettling(list: Reloadable) {
   const record = 'adjustments'
-  const list = { reload: async () => void (await store.reload()) }
 
   const pay = payInHost({
     record,

@@ -1,11 +1,12 @@
 import { confirmed } from '@shared/confirmed'
 import { useChange } from '@shared/useChange'
+import type { Reloadable } from '@shared/useRecord'
 import { core } from '@saas/frame/core'
 import { carriedOutTask, type CountTask } from './api'
 import { isWaiting } from './states'
 
 /** Opens a task of a list. One that was waiting begins with it. */
-export const useOpenTask = (list: { reload(): Promise<unknown> }) =>
+export const useOpenTask = (list: Reloadable) =>
   useChange(
     'countTasks',
     async (task: CountTask) => {
@@ -16,5 +17,5 @@ export const useOpenTask = (list: { reload(): Promise<unknown> }) =>
       const params = { id: task.taskId }
       return () => core.router.push({ name: 'inventorySheetDetail', params })
     },
-    { reload: async () => void (await list.reload()) },
+    list,
   )

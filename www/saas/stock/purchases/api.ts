@@ -1,3 +1,4 @@
+import type { Payment } from '@saas/finance/money-form/payment'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
@@ -25,7 +26,18 @@ export interface PurchaseDraft {
   serviceOrderId?: Id | null
 }
 
-export interface PurchaseOrder extends PurchaseDraft {
+/** What an order from the parts mall comes to, and why. */
+export interface MallAmounts {
+  allGoodsAmount?: Fen
+  freginhtAmount?: Fen
+  discountAmount?: Fen
+  couponAmount?: Fen
+  /** The whole order; `orderAmount` where it is missing or 0. */
+  amountExpect?: Fen
+  orderAmount?: Fen
+}
+
+export interface PurchaseOrder extends PurchaseDraft, MallAmounts {
   id: Id
   orderCode: string
   /** Where it comes from, see `originOf`. */
@@ -41,13 +53,6 @@ export interface PurchaseOrder extends PurchaseDraft {
   amountUnpaid?: Fen
   /** What a new return may refund. */
   refundableAmount?: Fen
-  /** The whole order; `orderAmount` where it is missing or 0. */
-  amountExpect?: Fen
-  orderAmount?: Fen
-  /** Of an order from the parts mall. */
-  allGoodsAmount?: Fen
-  discountAmount?: Fen
-  couponAmount?: Fen
 }
 
 export interface PurchaseGoodsLine {
@@ -205,3 +210,10 @@ export const getWarehouseList = () =>
 
 export const submitWarehouse = (data: Receipt) =>
   request(`${ORDER}/inInventory`, { method: 'post', data })
+
+/** Records what the shop has paid for the order of that number. */
+export const payOrder = (orderNo: string, { amount: payAmount, ...payment }: Payment) =>
+  request(`${BIZ.STORE_ORDER}/finance/nonpayment/pay`, {
+    method: 'post',
+    data: { ...payment, orderNo, payAmount },
+  })

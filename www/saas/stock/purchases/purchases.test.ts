@@ -1,10 +1,13 @@
 import { expect, test } from '@rstest/core'
 import { server } from '@shared/testServer'
+import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
+import { reactive } from 'vue'
 import { type PurchaseOrder, savePurchase } from './api'
 import { linesOf } from './lines'
 import { beginReceipt } from './receipt'
-import { getReturnDetail, outbound, returnOf } from './returns'
+import { getCgdGoodsRetailPrice, saveCgdGoodsRetailPrice } from './retailPrices'
+import SellingPriceCard from './SellingPriceCard.vue'
 import { purchaseActions } from './states'
 
 const order = (more: Partial<PurchaseOrder> = {}): PurchaseOrder => ({
@@ -113,26 +116,26 @@ test('a receipt proposes what is still to come, and the warehouse that has its p
   expect(elsewhere).toMatchObject({ warehouse: { warehouseId: 1 }, location: { code: 'A' } })
 })
 
-test('a return sends back what it may, and no line that it leaves out', async () => {
-  const goodsList = [{ ...oil, quantityRelease: 2, quantityLimit: 1 }]
-  const counts = [0, 1].map((type) => returnOf(order({ type, goodsList })).modifyProductReqList[0]!)
-  expect(counts.map(({ quantityExpect }) => quantityExpect)).toEqual([0, 1])
-
-  const purchaseReturnGoodsDetailRespList = [
-    { ...oil, quantityExpect: 2, cgdQuantityRelease: 5, quantityReturned: 1 },
-    { ...oil, quantityExpect: 0 },
-  ]
-  const states = { inventoryStatus: 'NOT_OUTBOUND', amountStatus: '' }
-  server.answer = () => ({
-    body: { code: 10000, data: { ...order(), ...states, purchaseReturnGoodsDetailRespList } },
-  })
-  const stored = (await getReturnDetail(7))!
-  expect(stored.modifyProductReqList.map(({ quantityLimit }) => quantityLimit)).toEqual([4])
-  await outbound(stored, { operatorId: 3 })
-  expect(JSON.parse(server.sent.at(-1)!.data)).toMatchObject({
-    cgOrderCode: 'CG7',
-    inventoryStatus: 'NOT_OUTBOUND',
-    amountStatus: 'REFUND_FINISH',
-    purchaseReturnGoodsDetailRespList: [{ quantityExpect: 2 }],
-  })
+test.each([
+  [undefined, null],
+  ['19.999', 1999],
+  ['', 0],
+])('a missing retail price, with %j typed, is saved as %j', async (typed, sellPrice) => {
+  const goodsList = [{ goodsId: 41, goodsName: '机油', purchasePrice: 1250, sellPrice: null }]
+  server.answer = () => ({ body: { code: 10000, data: { goodsList } } })
+  const key = { cgdOrderId: 7, orderCode: 'CG7' }
+  const goods = reactive(await getCgdGoodsRetailPrice(key))
+  const card = mount(SellingPriceCard, { props: { item: goods[0]! } })
+  expect(card.text()).toContain('采购价 ￥12.50')
+  expect(card.find('input').exists()).toBe(false)
+  await card.get('button').trigger('click')
+  await card.get('input').trigger('focus')
+  if (typed !== undefined) {
+    await card.get('input').setValue('5')
+    await card.get('input').setValue(typed)
+  }
+  await card.get('input').trigger('blur')
+  await saveCgdGoodsRetailPrice(key, goods)
+  const { goodsHasRetailPriceList } = JSON.parse(server.sent.at(-1)!.data)
+  expect(goodsHasRetailPriceList).toEqual([{ ...goodsList[0], sellPrice }])
 })

@@ -33,7 +33,7 @@ export const amountState = (amountStatus: string) => ({
   color: ['已付款', 'REFUND_FINISH'].includes(amountStatus) ? COLORS.green : COLORS.orange,
 })
 
-export const isFinished = ({ orderStatus }: Pick<PurchaseOrder, 'orderStatus'>) =>
+export const isFinished = ({ orderStatus }: { orderStatus: string }) =>
   ['FINISH', 'FORCE_FINISH'].includes(orderStatus)
 
 export type PurchaseAction =

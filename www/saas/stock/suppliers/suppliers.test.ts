@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { server } from '@saas/frame/request/fakeServer'
+import { server } from '@shared/testServer'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia } from 'pinia'
 import { defineComponent, h, ref } from 'vue'

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
-import { server } from '@saas/frame/request/fakeServer'
+import { server } from '@shared/testServer'
 import { flushPromises, mount } from '@vue/test-utils'
 import { core } from '@saas/frame/core'
 import { androidHost } from '@saas/frame/host/fakeHost'

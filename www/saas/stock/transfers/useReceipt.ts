@@ -1,6 +1,5 @@
 import { watch } from 'vue'
 import { showFailToast } from 'vant'
-import 'vant/es/toast/style'
 import { useRecord } from '@shared/useRecord'
 import { useGoBack } from '@saas/frame/router/goBack'
 import { getGoodItemDetail, getTransferOrderDetail } from './api'

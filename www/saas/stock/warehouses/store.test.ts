@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from '@rstest/core'
-import { server } from '@saas/frame/request/fakeServer'
+import { server } from '@shared/testServer'
 import { createPinia, setActivePinia } from 'pinia'
 import { useWarehouseStore } from './store'
 

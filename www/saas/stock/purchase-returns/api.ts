@@ -1,13 +1,13 @@
+import type { Payment } from '@saas/finance/money-form/payment'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
 import { formatDate, parseTime2Str } from '@saas/frame/utils/timeUtils'
-import type { PurchaseGoodsLine, PurchaseOrder } from './api'
-import { FROM_MALL } from './states'
+import type { MallAmounts, PurchaseGoodsLine } from '../purchases/api'
 
 /** Goods of a purchase order that go back to the supplier. */
-export interface PurchaseReturnOrder {
+export interface PurchaseReturnOrder extends MallAmounts {
   /** Until it is saved it has its purchase order's `id`, `orderCode` and states. */
   id: Id
   orderCode: string
@@ -33,8 +33,9 @@ export interface PurchaseReturnOrder {
 }
 
 export interface PurchaseReturnLine extends PurchaseGoodsLine {
-  /** Of a saved line. */
+  /** Of a saved line, which is sent with its id under both names. */
   id?: Id
+  thdGoodsId?: Id
   /** How many go back; `quantityLimit` is the most. */
   quantityExpect: number | ''
   quantityLimit: number
@@ -49,30 +50,11 @@ const RETURN = `${BIZ.STORE_PRODUCT}/purchase/return`
 const post = <Answer>(path: string, data: object) =>
   request<Answer>(`${RETURN}/${path}`, { method: 'post', data })
 
-/** A new return. What came from the parts mall goes back as a whole. */
-export function returnOf(order: PurchaseOrder): PurchaseReturnOrder {
-  return {
-    ...order,
-    sourceId: order.id,
-    sourceCode: order.orderCode,
-    orderDate: '',
-    operatorId: '',
-    operatorName: '',
-    description: '',
-    amountRelease: order.refundableAmount,
-    modifyProductReqList: order.goodsList.map(({ quantityLimit = 0, ...line }) => ({
-      ...line,
-      quantityLimit,
-      quantityExpect: order.type === FROM_MALL ? quantityLimit : 0,
-      cgdQuantityRelease: line.quantityRelease,
-    })),
-  }
-}
-
 type StoredLine = Omit<PurchaseReturnLine, 'quantityLimit'> & { quantityLimit?: number | null }
 
-const withLimit = (line: StoredLine): PurchaseReturnLine => ({
+const lineOf = (line: StoredLine): PurchaseReturnLine => ({
   ...line,
+  thdGoodsId: line.id,
   quantityLimit:
     line.quantityLimit ??
     (line.cgdQuantityRelease ? line.cgdQuantityRelease - (line.quantityReturned ?? 0) : 0),
@@ -87,16 +69,19 @@ export async function getReturnDetail(id: Id): Promise<PurchaseReturnOrder | nul
   return {
     ...order,
     orderDate: formatDate(order.orderDate),
-    modifyProductReqList: lines.filter((line) => line.quantityExpect).map(withLimit),
+    modifyProductReqList: lines.filter((line) => line.quantityExpect).map(lineOf),
   }
 }
+
+const linesToSend = ({ modifyProductReqList }: PurchaseReturnOrder) =>
+  modifyProductReqList.map((line) => ({ ...line, quantityExpect: line.quantityExpect || 0 }))
 
 /** Gives the new return. */
 export const returnAdd = (order: PurchaseReturnOrder) =>
   post<PurchaseReturnOrder>('mini/add', {
     ...order,
     orderDate: parseTime2Str(order.orderDate),
-    purchaseProductReqs: order.modifyProductReqList,
+    purchaseProductReqs: linesToSend(order),
   })
 
 /** A saved return as it is sent. A state that isn't the first one counts as the last. */
@@ -105,7 +90,7 @@ const sent = (order: PurchaseReturnOrder) => ({
   orderDate: parseTime2Str(order.orderDate),
   inventoryStatus: order.inventoryStatus === 'NOT_OUTBOUND' ? 'NOT_OUTBOUND' : 'OUTBOUND_FINISH',
   amountStatus: order.amountStatus === 'NOT_REFUND' ? 'NOT_REFUND' : 'REFUND_FINISH',
-  purchaseReturnGoodsDetailRespList: order.modifyProductReqList,
+  purchaseReturnGoodsDetailRespList: linesToSend(order),
 })
 
 export const returnEdit = (order: PurchaseReturnOrder) => post('edit', sent(order))
@@ -118,3 +103,13 @@ export const outbound = (
   order: PurchaseReturnOrder,
   operator: { operatorId?: Id; operatorName?: string },
 ) => post('outStock', { ...sent(order), ...operator, cgOrderCode: order.orderCode })
+
+/** Records what the supplier has paid back for a return. */
+export const receiveMoney = (
+  { orderCode: orderNo, supplierId: traderId, supplierName: traderName }: PurchaseReturnOrder,
+  payment: Payment,
+) =>
+  request(`${BIZ.STORE_ORDER}/finance/mini/receiving/receive`, {
+    method: 'post',
+    data: { ...payment, orderNo, traderId, traderName },
+  })

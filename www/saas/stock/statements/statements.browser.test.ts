@@ -1,0 +1,34 @@
+import { expect, test } from '@rstest/core'
+import { hostCalls, openProduct, pageErrors, tap } from '@sandbox/browser'
+
+test('a shop finds a statement and pays it; one whose goods have gone back it cannot', async () => {
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/purchaseSettle' })
+  const codes = () => page.getByText(/^JZ2027/).allTextContents()
+
+  await page.getByText('恒达轮胎').tap()
+  await tap(page, '去付款')
+  await page.getByText('采购单已发生售后，无法支付').waitFor()
+  expect(await hostCalls(page, 'html2Pay')).toEqual([])
+  await page.goBack()
+
+  await tap(page, '筛选')
+  await tap(page, '华东汽配')
+  await tap(page, '确定筛选')
+  await expect.poll(codes).toEqual(['JZ20270112'])
+  await page.getByText('JZ20270112').tap()
+  await page.getByText('采购商品 8件').tap()
+  await page.getByText('8 × ￥398.00').waitFor()
+  await tap(page, '去付款')
+  await page.getByText('支付成功').waitFor()
+  await page.getByText('实付：').waitFor()
+  const orderNos = 'CG20270101003,CG20270101006,CG20270101020'
+  expect(await hostCalls(page, 'html2Pay')).toEqual([{ orderNos }])
+
+  // The filter stands as it was left, for both tabs.
+  await page.goBack()
+  await page.getByText('暂时没有记录').waitFor()
+  await page.getByText('已支付', { exact: true }).first().tap()
+  await page.getByText('JZ20270112', { exact: true }).waitFor()
+  expect(await page.getByText('恒达轮胎').count()).toBe(0)
+  expect(pageErrors(page)).toEqual([])
+})
