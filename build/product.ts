@@ -65,16 +65,6 @@ export const productEnvironment = ({ id, rootFontSize }: Product): EnvironmentCo
         enforce: true,
         priority: 2,
       },
-      // The home page is part of the first load: it gets nothing that only others share.
-      basics: {
-        test: (module, { chunkGraph }) =>
-          chunkGraph.getModuleChunks(module).some(({ name }) => name === 'home'),
-        chunks: 'async',
-        minChunks: 2,
-        name: 'basics',
-        enforce: true,
-        priority: 1,
-      },
       shared: { chunks: 'async', minChunks: 2, name: sharedChunk, enforce: true },
       // The bundler's own ideas would add chunks to these.
       default: false,

@@ -1,6 +1,6 @@
 import type { MaybeRefOrGetter, Ref } from 'vue'
 import { useChange } from './useChange'
-import type { Loading } from './useRecord'
+import type { Reloadable } from './useRecord'
 
 /**
  * All that a page can do with its record, under one lock; `action-bar` names what was tapped.
@@ -22,7 +22,7 @@ import type { Loading } from './useRecord'
  */
 export function useActions<Item, Key extends string>(
   name: MaybeRefOrGetter<string>,
-  [record, loading]: readonly [Ref<Item | undefined>, Pick<Loading, 'reload'>],
+  [record, loading]: readonly [Ref<Item | undefined>, Reloadable],
   actions: Record<Key, (record: Item) => unknown>,
 ) {
   return useChange(

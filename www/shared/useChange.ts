@@ -1,14 +1,14 @@
 import { type MaybeRefOrGetter, onScopeDispose, reactive, toValue } from 'vue'
 import { showToast } from 'vant'
 import { useIsShown } from './useIsShown'
-import type { Loading } from './useRecord'
+import type { Reloadable } from './useRecord'
 
 /** What happens once the change is made: toast, way back, next question. */
 type GoOn = (() => unknown) | void
 
 interface Viewer {
   record: MaybeRefOrGetter<string>
-  loading?: Pick<Loading, 'reload'>
+  loading?: Reloadable
 }
 
 /** The records that are being changed, by whichever page. */
@@ -68,7 +68,7 @@ function catchUp(record: string) {
 export function useChange<Args extends unknown[]>(
   record: MaybeRefOrGetter<string>,
   action: (...args: Args) => Promise<GoOn>,
-  loading?: Pick<Loading, 'reload'>,
+  loading?: Reloadable,
 ) {
   const isShown = useIsShown()
   const viewer = { record, loading }

@@ -3,6 +3,11 @@ import { newest } from './newest'
 
 export type LoadState = 'loading' | 'ready' | 'failed'
 
+/** A record or a list that can be loaded again. */
+export interface Reloadable {
+  reload: () => Promise<unknown>
+}
+
 /** How a record's load goes. */
 export interface Loading {
   state: LoadState

@@ -1,4 +1,5 @@
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
+import { afterPaint } from '@shared/afterPaint'
 import { guardBack } from '@shared/closesOnBack'
 import '@shared/kitPopups'
 import { isReleasedAnew } from '@shared/missingBundle'
@@ -25,7 +26,7 @@ export function createStoreRouter() {
     later.forEach((page) => plain.addRoute(page))
     later = []
   }
-  setTimeout(addLater, 2000)
+  void afterPaint().then(() => setTimeout(addLater, 1000))
   plain.beforeEach(({ matched, path, query, hash }) => {
     if (matched.length || !later.length) return undefined
     addLater()

@@ -9,10 +9,13 @@ import { useAuthStore } from './store'
 test('whoever goes back while the shop changes is not taken back further', async () => {
   const { router, view, go } = await openPages({ selectStore: SelectStore })
   core.router = router
+  // The sign-in that starts by itself comes to nothing.
+  const auth = useAuthStore()
+  await flushPromises()
   const storeList = [1, 2].map((id) => ({ id, accountId: id, storeName: `店 ${id}`, type: 1 }))
   useStoreStore().initStore({ storeList, orgId: 1 })
   let finish = () => {}
-  useAuthStore().changeStore = rs.fn(
+  auth.changeStore = rs.fn(
     () =>
       new Promise<void>((resolve) => {
         finish = resolve
@@ -23,7 +26,7 @@ test('whoever goes back while the shop changes is not taken back further', async
   await router.push('/stores/select')
   await view.findAll('.van-cell')[1]!.trigger('click')
   await view.get('button').trigger('click')
-  expect(useAuthStore().changeStore).toHaveBeenCalledWith(storeList[1])
+  expect(auth.changeStore).toHaveBeenCalledWith(storeList[1])
   await go(-1)
   const back = rs.spyOn(router, 'back')
   finish()

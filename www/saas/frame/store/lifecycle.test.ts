@@ -52,8 +52,7 @@ test('a store is set up once, and its routine runs again after every reset', asy
 test('a store hears of a navigation before the entered page is created', async () => {
   useWatched()
   await router.push('/goods')
-  await timerTurn()
-  expect(happened.slice(0, 2)).toEqual(['to /goods', 'create goods'])
+  expect(happened.slice(-2)).toEqual(['to /goods', 'create goods'])
 })
 
 const picked = eventName<string>('picked')

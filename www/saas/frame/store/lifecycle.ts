@@ -45,7 +45,7 @@ export function lifecycle(router: Pick<Router, 'afterEach'>): PiniaPlugin {
     }
     stores.add(store)
     // The first stores are made before the first page is mounted.
-    setTimeout(() => {
+    queueMicrotask(() => {
       void run(store, 'setup')
       void run(store, 'routine')
     })

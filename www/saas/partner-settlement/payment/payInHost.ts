@@ -3,7 +3,7 @@ import { showFailToast, showSuccessToast } from 'vant'
 import type { MaybeRefOrGetter } from 'vue'
 import { useChange } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'
-import type { Loading } from '@shared/useRecord'
+import type { Reloadable } from '@shared/useRecord'
 import type { PayResult } from '@saas/frame/host/nativeBridge'
 
 /** What a backend knows of a payment; `open` while it may still go either way. */
@@ -33,7 +33,7 @@ export function payInHost<Order = void>({
 }: {
   /** As for `useChange`: what is paid, and how it is loaded again when nobody knows. */
   record: MaybeRefOrGetter<string>
-  loading: Pick<Loading, 'reload'>
+  loading: Reloadable
   /** Opens the cashier; without a result, of which the user has been told, that was all. */
   start: (order: Order) => Promise<PayResult | null | undefined>
   query: (result: PayResult, order: Order) => Promise<PaymentState>
