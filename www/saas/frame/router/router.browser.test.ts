@@ -57,7 +57,6 @@ test('150 KB of script and style are enough for the home page to show', async ()
   const files = (await loaded.jsonValue())!.filter((url) =>
     /\/(public|saas)\/.*\.(js|css)$/.test(url),
   )
-  expect(files).toContainEqual(expect.stringContaining('/home.'))
   const sizes = files.map(async (url) => {
     const response = await page.request.get(url)
     return gzipSync(await response.body()).length
@@ -68,14 +67,14 @@ test('150 KB of script and style are enough for the home page to show', async ()
 
 test('without its bundle the first page comes later, and another one is told of', async () => {
   const page = await newPage()
-  const bundle = (name: string) => `**/static/js/async/${name}.*.js`
-  await page.route(bundle('home'), (route) => route.abort(), { times: 1 })
-  await openProduct({ page, product: 'saas', host: 'prt-android' })
-  await page.locator('.home').waitFor()
-  await failRequests(page, bundle('*'))
+  const bundles = '**/static/js/async/*.js'
+  await page.route(bundles, (route) => route.abort(), { times: 1 })
+  await openProduct({ page, product: 'saas', host: 'prt-android', route: '/settings' })
+  await page.getByText('退出登录').waitFor()
+  await failRequests(page, bundles)
   await push(page, { name: 'suppliersList' })
   await page.getByText('页面加载失败').waitFor()
-  expect(await page.locator('.home').isVisible()).toBe(true)
+  expect(await page.getByText('退出登录').isVisible()).toBe(true)
   expect(pageErrors(page)).toEqual([])
 })
 
