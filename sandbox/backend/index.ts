@@ -5,6 +5,7 @@ import { construction, workshopService } from './construction'
 import { cargoRights } from './cargoRights'
 import { countSheets } from './countSheets'
 import { customers } from './customers'
+import { demandCars } from './demandCars'
 import { demandParts } from './demandParts'
 import { demandHandlers } from './demands'
 import { frame } from './frame'
@@ -22,6 +23,7 @@ import { purchaseReturns } from './purchaseReturns'
 import { purchases } from './purchases'
 import { reports } from './reports'
 import { receivables } from './receivables'
+import { reception } from './reception'
 import { settlement } from './settlement'
 import { settlementOld } from './settlementOld'
 import { statements } from './statements'
@@ -58,6 +60,7 @@ export const backends: Record<string, Record<string, Handlers>> = {
     goods,
     goodsEditing,
     userCentre,
+    reception,
     receivables,
     payables,
     reports,
@@ -69,6 +72,7 @@ export const backends: Record<string, Record<string, Handlers>> = {
     mall,
     uploads,
     demands: demandHandlers,
+    demandCars,
     demandParts,
     mallCart,
     settlement,

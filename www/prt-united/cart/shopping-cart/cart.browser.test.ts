@@ -1,0 +1,46 @@
+import { expect, test } from '@rstest/core'
+import { failRequests, newPage, openProduct, pageErrors, tap } from '@sandbox/browser'
+
+const mall = { product: 'prt-united', host: 'dravik-android' } as const
+
+test('a quote goes into the cart; lines that fit together are ordered', async () => {
+  const page = await openProduct({ ...mall, route: '/InquiryDetail?enquiryNo=XQ2027010102' })
+  await page.getByLabel('加入购物车').first().tap()
+  await page.getByText('已成功添加购物车~').waitFor()
+  await page.locator('.van-badge', { hasText: '9' }).waitFor()
+  await tap(page, '购物车')
+
+  const tick = (name: string) => page.getByRole('checkbox', { name }).tap()
+  await tick('远驰 陶瓷刹车片')
+  await page.getByText('¥186', { exact: true }).nth(1).waitFor()
+  await tick('静音雨刮器')
+  await page.getByText('适配商品和询报价商品不支持同时下单').waitFor()
+  await page.getByText('去下单(1)').waitFor()
+
+  await page.locator('.line', { hasText: '远驰 陶瓷刹车片' }).getByLabel('增加').tap()
+  await page.getByText('¥372').waitFor()
+  await tap(page, '隐藏进价')
+  await page.getByText('¥372').waitFor({ state: 'hidden' })
+  await tap(page, '去下单(1)')
+  await page.waitForURL(/Settlement/)
+  await tap(page, '返回')
+  await page.getByText('去下单(1)').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('the cart is cleared out, also after a load that failed', async () => {
+  const page = await newPage()
+  await failRequests(page, /cart\/dravik\/list/)
+  await openProduct({ ...mall, page, route: '/ShopCart' })
+  await page.getByText('加载出错了').waitFor()
+  await page.unroute(/cart\/dravik\/list/)
+  await tap(page, '重新加载')
+
+  await tap(page, '编辑')
+  await tap(page, '一键移除无效商品')
+  await page.getByText('移除成功').waitFor()
+  await page.getByText('全选').tap()
+  await tap(page, '删除(6)')
+  await page.getByText('购物车是空的哦!').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})

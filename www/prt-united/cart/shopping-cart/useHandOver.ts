@@ -1,0 +1,44 @@
+import { toast } from '@mall/dialogs/toast'
+import { locate } from '@mall/locate'
+import { oneAtATime } from '@shared/oneAtATime'
+import { useIsShown } from '@shared/useIsShown'
+import { useRecord } from '@shared/useRecord'
+import { enums } from '../../frame/enums'
+import { setSettleInfo } from '../settlement/settleInfo'
+import { checkCanBuy, hasNewSettlement } from './api'
+import { whyNotTogether } from './lines'
+import type { Choice } from './useChoice'
+
+/** Leads on with the chosen lines to where they are ordered. */
+export function useHandOver(choice: Choice) {
+  const [isNewSettlement] = useRecord('switch', hasNewSettlement)
+  const isShown = useIsShown()
+
+  return oneAtATime(async () => {
+    const { lines } = choice
+    const hindrance = lines.length ? whyNotTogether(lines) : '未选择需下单的商品'
+    if (hindrance) {
+      toast(hindrance)
+      return
+    }
+    const chooseIds = lines.map(({ line }) => line.id)
+    const check = await checkCanBuy(chooseIds)
+    if (!isShown.value) return
+    if (!check?.result) {
+      toast(check?.errorMsg || '下单校验不通过')
+      return
+    }
+    const isForCar = lines.some(({ group }) => group.type === enums.cartGroupType.Car)
+    setSettleInfo({
+      orderSource: isForCar ? 'COMMON_SOURCE' : 'ENQUIRY_SOURCE',
+      chooseIds,
+      dm: lines.find(({ line }) => line.cartUserInfo?.userName)?.line.cartUserInfo?.userName,
+      goods: lines.map(({ line: { id, productCount, userSku = '' } }) => ({
+        id,
+        count: productCount,
+        userSku,
+      })),
+    })
+    locate({ path: isNewSettlement.value ? '/Settlement' : '/SettlementOld' })
+  })
+}
