@@ -1,5 +1,7 @@
 import { user } from '../hosts/shop'
 import { type Handlers, pageOf, refuse } from './http'
+import { findOrder } from './orders/records'
+import { orderDetail } from './orders/views'
 import { records } from './records'
 
 /** Whose goods lie in the shop: the parts mall's own supplier. */
@@ -83,6 +85,9 @@ export const cargoRights: Handlers = {
     return { operate: 1 }
   },
   [`POST ${api}/obsoleteCargoRightsOrder`]: ({ body }) => setStatus(body.id, 2),
+  [`POST ${api}/getObsoleteCargoDetialById`]: ({ body }) => ({
+    orderDetail: orderDetail(findOrder(sheets.find(body.id)!.orderId)),
+  }),
   [`POST ${api}/confirm`]: ({ body }) => setStatus(body.id, 1),
   [`POST ${api}/createDirectly`]: ({ body }) => {
     const taken = body.goodsList as { goodsName: string; quantity: number }[]

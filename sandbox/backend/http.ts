@@ -10,7 +10,7 @@ export interface Call {
 type Handler = (call: Call) => unknown
 
 /**
- * Handlers by method and path. What one gives back is the `data` of a successful answer; `refuse`
+ * Handlers by method and path, whose last part may be `:id`: it comes in the query. What one gives back is the `data` of a successful answer; `refuse`
  * makes a business failure, `envelope` a whole answer.
  */
 export type Handlers = Record<`${'GET' | 'POST'} /${string}`, Handler>

@@ -49,6 +49,7 @@ export function workSummary(order: WorkOrder): Summary {
   const { serviceOrderItemResps: services, goodsItemResps: goods } = order
   const prices = orderPrices(order, services, goods)
   return {
+    remark: order.description,
     ...carOrderPayment(order, paymentOf(order).notAllPayed, prices.unPayPrice),
     rows: [
       amount('服务项目销售', prices.sumservicePrice),

@@ -3,6 +3,7 @@ import { orderMonitorRequest } from '@saas/frame/request/monitoredRequest'
 import { request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
+import type { Time } from '@saas/frame/utils/timeUtils'
 import { getGoodsList, getServiceGoodsByCode } from '../lines/api'
 import type { OrderGoodsLine, OrderServiceLine } from '../lines/line'
 import { withReplacedItems } from '../lines/replacedItems'
@@ -23,6 +24,7 @@ export interface WorkOrder extends CarOrder {
 
   /** The car's model. */
   brand?: string
+  brandType?: string
   paiLiang?: string
   nian?: string
   salesName?: string
@@ -32,7 +34,7 @@ export interface WorkOrder extends CarOrder {
   mileage?: number
   insuranceCompanyName?: string
   insuranceExpiryDate?: string
-  nextMaintainDate?: string
+  nextMaintainDate?: Time
   nextMaintainMileageDate?: string
   /** Who brought it. */
   delegaterName?: string

@@ -4,8 +4,9 @@ import { goodsEntry, removedGoods, removedService, serviceEntry } from '../lines
 import { removedLines } from '../lines/line'
 import type { WorkOrder } from './api'
 
-/** A work order in a form, new or changed. */
-export type WorkOrderDraft = Partial<WorkOrder>
+/** A work order in a form, new or changed: its lines are there from the start. */
+export type WorkOrderDraft = Partial<WorkOrder> &
+  Pick<WorkOrder, 'serviceOrderItemResps' | 'goodsItemResps'>
 
 export type WorkOrderSubmission = ReturnType<typeof workOrderSubmission>
 
@@ -17,7 +18,7 @@ export function workOrderSubmission(
   draft: WorkOrderDraft,
   { saved, car, cargoRightsId }: { saved?: WorkOrder; car?: object; cargoRightsId?: Id } = {},
 ) {
-  const { serviceOrderItemResps: services = [], goodsItemResps: goods = [], ...header } = draft
+  const { serviceOrderItemResps: services, goodsItemResps: goods, ...header } = draft
   const cardDeductedAmount = cardDeduction([...services, ...goods])
   const order = { ...header, cardDeductedAmount, platformSource: 'H5' }
   const { totalPrice, fullPrice, lineDiscount } = orderPrices(order, services, goods)

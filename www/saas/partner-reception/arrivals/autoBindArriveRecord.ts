@@ -1,5 +1,4 @@
 import { showFailToast, showSuccessToast } from 'vant'
-import 'vant/es/toast/style'
 import { core } from '@saas/frame/core'
 import type { Id } from '@saas/frame/types'
 import { bindArriveRecord } from './bindingApi'

@@ -1,4 +1,4 @@
-import { confirmed } from '@saas/components/sheets/confirmed'
+import { confirmed } from '@shared/confirmed'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { core } from '@saas/frame/core'
 import { request } from '@saas/frame/request/requestFactory'

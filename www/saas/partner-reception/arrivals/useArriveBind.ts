@@ -1,5 +1,5 @@
 import { h, ref, render } from 'vue'
-import { confirmed } from '@saas/components/sheets/confirmed'
+import { confirmed } from '@shared/confirmed'
 import AssociatedPopup from './AssociatedPopup.vue'
 import {
   type ArriveAssociate,

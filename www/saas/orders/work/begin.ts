@@ -1,0 +1,101 @@
+import { getCarInfo, plateOf, type Vehicle } from '@saas/customers/car/api'
+import { getCustomerInfo } from '@saas/customers/customer/api'
+import type { Id } from '@saas/frame/types'
+import { parseTime2Str } from '@saas/frame/utils/timeUtils'
+import { getPlainWorkOrder, getWorkOrderAfterObsolete, type WorkOrder } from './api'
+import type { WorkOrderDraft } from './submission'
+
+/** An order in its form. */
+export interface OpenWorkOrder {
+  draft: WorkOrderDraft
+  /** As it was saved; a new one wasn't. */
+  saved?: WorkOrder
+  /** The car that a new order is for. */
+  car?: Vehicle
+}
+
+/** Who brings which car. */
+export interface Arrival {
+  customerId?: Id
+  vehicleId?: Id
+  /** As it was typed or scanned at the reception. It counts more than the car's record. */
+  plateNumber?: string
+}
+
+type Fields = Partial<WorkOrder>
+
+/** What an order tells of its customer. */
+export async function customerFields(customerId: Id): Promise<Fields> {
+  const { name, phoneNumber } = await getCustomerInfo(customerId)
+  return { customerId, customerName: name, customerPhoneNumber: phoneNumber }
+}
+
+const carFields = (car: Vehicle): Fields => ({
+  vehicleId: car.id,
+  vehicleModel: car.vehicleModel,
+  vehicleType: car.vehicleType,
+  carPhoto: car.carPhoto,
+  licensePlateNo: plateOf(car),
+  mileage: Number(car.drivenDistance) || undefined,
+  insuranceCompanyName: car.insuranceCompany,
+  insuranceExpiryDate: car.expiryDate,
+  nextMaintainDate: car.nextMaintenanceDate,
+})
+
+/** What a new order tells of those who came, with the record of their car. */
+export async function arrivalFields({ customerId, vehicleId, plateNumber }: Arrival) {
+  const [customer, car] = await Promise.all([
+    customerId ? customerFields(customerId) : undefined,
+    vehicleId ? getCarInfo(vehicleId) : undefined,
+  ])
+  const fields: Fields = { ...customer, ...(car && carFields(car)) }
+  if (plateNumber) fields.licensePlateNo = plateNumber
+  return { fields, car }
+}
+
+export async function beginWorkOrder(arrival: Arrival): Promise<OpenWorkOrder> {
+  const arrivalTime = parseTime2Str()
+  const { fields, car } = await arrivalFields(arrival)
+  return {
+    car,
+    draft: {
+      arrivalTime,
+      oldProcess: 'MDHS',
+      businessCategoryCode: 'BY',
+      businessCategoryName: '保养',
+      extraAmount: 0,
+      reduceAmount: 0,
+      description: '',
+      serviceOrderItemResps: [],
+      goodsItemResps: [],
+      ...fields,
+    },
+  }
+}
+
+/** `cargoRightsId` is the sheet that was voided, for which the order has to be edited. */
+export async function reopenWorkOrder({
+  id,
+  cargoRightsId,
+}: {
+  id: Id
+  cargoRightsId?: Id
+}): Promise<OpenWorkOrder | undefined> {
+  const saved = await (cargoRightsId
+    ? getWorkOrderAfterObsolete(cargoRightsId)
+    : getPlainWorkOrder(id))
+  if (!saved) return undefined
+  // Without the customer's record the order keeps the name that it has.
+  const customer = saved.customerId && (await customerFields(saved.customerId).catch(() => ({})))
+  const { serviceOrderItemResps, goodsItemResps } = saved
+  return {
+    saved,
+    draft: {
+      ...saved,
+      ...(customer as object),
+      // Lists of their own: what the user takes off has to stay in the saved ones.
+      serviceOrderItemResps: [...(serviceOrderItemResps ?? [])],
+      goodsItemResps: [...(goodsItemResps ?? [])],
+    },
+  }
+}

@@ -1,0 +1,20 @@
+import { expect, test } from '@rstest/core'
+import type { WorkOrder } from './api'
+import { workOrderActions } from './states'
+
+test.each<[Partial<WorkOrder>, string]>([
+  [{ status: 'INIT' }, '作废 编辑 | 派工/改派 领料 完工'],
+  [{ status: 'INIT', requisitionStatus: 'REQUISITION_SOME' }, '作废 编辑 | 派工/改派 领料 完工'],
+  [{ status: 'EDITING', requisitionStatus: 'REQUISITION_OK' }, '编辑 | 派工/改派 取消领料 完工'],
+  [{ status: 'FINISH' }, '| 取消完工 收款'],
+  [{ status: 'RECEIPT' }, '| 收款'],
+  [{ status: 'RECEIPT', paymentStatus: 'PAYMENT_SOME', purchaseGoodsBut: 1 }, '| 采购入库 收款'],
+  [{ status: 'RECEIPT', paymentStatus: 'PAYMENT_OK', receiveGoodsBut: 1 }, '| 收货入库'],
+  [{ status: 'RECEIPT', paymentStatus: 'PAYMENT_OK' }, '|'],
+  [{ status: 'OBSOLETE', purchaseGoodsBut: 1 }, '|'],
+  [{ status: 'OUTBOUND_FINISH' as 'FINISH' }, '|'],
+])('a work order %j offers "%s"', (states, expected) => {
+  const order = { requisitionStatus: 'REQUISITION_NOT', paymentStatus: 'PAYMENT_NOT', ...states }
+  const { more = [], buttons } = workOrderActions(order as WorkOrder)
+  expect([...more, { text: '|' }, ...buttons].map(({ text }) => text).join(' ')).toBe(expected)
+})

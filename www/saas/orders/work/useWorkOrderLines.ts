@@ -1,0 +1,100 @@
+import { useBusAnswer } from '@saas/frame/router/busAnswer'
+import { onEntered } from '@saas/frame/router/onEntered'
+import { $share } from '@saas/frame/store/mailbox'
+import { CARD_ITEMS_SELECTED } from '@saas/goods/card-items/openOrderItems'
+import { CARD_ITEM_REPLACED, SERVICE_GOODS_SELECTED } from '@saas/goods/pickers/picked'
+import { goodsSums, serviceSums } from '../amounts/prices'
+import { isSameItem, withoutDoubles } from '../lines/addPicked'
+import { replaceCardItem, withCardItems, withoutCardLines } from '../lines/cardLines'
+import { isCardLine, type OrderGoodsLine, type OrderServiceLine } from '../lines/line'
+import { FITMENT_CHOSEN, fittingLines } from './fitment'
+import type { WorkOrderDraft } from './submission'
+
+type Line = OrderServiceLine | OrderGoodsLine
+
+interface Lines {
+  services: OrderServiceLine[]
+  goods: OrderGoodsLine[]
+}
+
+/** What was picked, or, if the user wants nothing twice, only what isn't among these lines yet. */
+async function wantedOf(picked: Lines, { services, goods }: Lines): Promise<Lines> {
+  const isThere = (one: Line) =>
+    (picked.services.includes(one as OrderServiceLine) ? services : goods).some((line) =>
+      isSameItem(line, one),
+    )
+  const wanted = await withoutDoubles<Line>(
+    [...picked.services, ...picked.goods],
+    isThere,
+    '存在重复服务项目或商品，是否重复添加该服务项目或商品',
+  )
+  const isWanted = (one: Line) => wanted.includes(one)
+  return { services: picked.services.filter(isWanted), goods: picked.goods.filter(isWanted) }
+}
+
+const cardsLast = <Kind extends Line>(lines: Kind[]) => [
+  ...withoutCardLines(lines),
+  ...lines.filter(isCardLine),
+]
+
+/** Takes into the form of a work order what the pickers and the car's fitment hand back. */
+export function useWorkOrderLines(draft: () => WorkOrderDraft) {
+  const current = (): Lines => ({
+    services: draft().serviceOrderItemResps,
+    goods: draft().goodsItemResps,
+  })
+
+  function set({ services, goods }: Lines) {
+    const { adviserId, adviserName } = draft()
+    for (const line of withoutCardLines<Line>([...services, ...goods])) {
+      if (adviserId && !line.adviserId) Object.assign(line, { adviserId, adviserName })
+    }
+    Object.assign(draft(), { serviceOrderItemResps: services, goodsItemResps: goods })
+  }
+
+  async function add(picked: Lines) {
+    const wanted = await wantedOf(picked, current())
+    const { services, goods } = current()
+    set({
+      services: [...cardsLast(services), ...wanted.services],
+      goods: [...cardsLast(goods), ...wanted.goods],
+    })
+  }
+
+  async function addCardItems(picked: Lines) {
+    const ordinary = {
+      services: withoutCardLines(current().services),
+      goods: withoutCardLines(current().goods),
+    }
+    const wanted = await wantedOf(picked, ordinary)
+    const { services, goods } = current()
+    set({
+      services: withCardItems(services, wanted.services, serviceSums),
+      goods: withCardItems(goods, wanted.goods, goodsSums),
+    })
+  }
+
+  useBusAnswer(SERVICE_GOODS_SELECTED, ([services, goods]) =>
+    add({ services: services.items, goods: goods.items }),
+  )
+
+  useBusAnswer(CARD_ITEMS_SELECTED, ([[services, goods]]) =>
+    addCardItems({ services: services.items, goods: goods.items }),
+  )
+
+  useBusAnswer(CARD_ITEM_REPLACED, ({ data: [services, goods], index, type }) => {
+    const now = current()
+    const [service] = services.items
+    const [item] = goods.items
+    if (type === 'service' && service) {
+      now.services[index] = replaceCardItem(now.services[index]!, service, serviceSums)
+    } else if (type === 'goods' && item) {
+      now.goods[index] = replaceCardItem(now.goods[index]!, item, goodsSums)
+    }
+  })
+
+  onEntered(() => {
+    const fitment = $share.read(FITMENT_CHOSEN)?.payload
+    void add(fitment ? fittingLines(fitment) : { services: [], goods: [] })
+  })
+}

@@ -1,0 +1,74 @@
+import { expect, rs, test } from '@rstest/core'
+import { reactive } from 'vue'
+import { confirmed } from '@shared/confirmed'
+import { answer } from '@saas/frame/router/busAnswer'
+import { openPages } from '@saas/frame/router/testApp'
+import { $share } from '@saas/frame/store/mailbox'
+import { CARD_ITEMS_SELECTED } from '@saas/goods/card-items/openOrderItems'
+import { CARD_ITEM_REPLACED } from '@saas/goods/pickers/picked'
+import { FITMENT_CHOSEN } from './fitment'
+import type { WorkOrderDraft } from './submission'
+import { useWorkOrderLines } from './useWorkOrderLines'
+
+rs.mock('@shared/confirmed', () => ({ confirmed: rs.fn(), refuseQuestions: () => {} }))
+
+const card = { cardId: 5, cardPrice: 30, inputSource: 'CARD' as const }
+const wash = { name: '标准洗车', goodsId: 1, serviceCode: 'FW1', price: 3500, quantity: 100 }
+const oil = { name: '机油', goodsId: 1, price: 29_800, quantity: 1 }
+
+async function openForm(lines: Partial<WorkOrderDraft>) {
+  const draft = reactive<WorkOrderDraft>({
+    ...{ adviserId: 3, adviserName: '陈小姐' },
+    ...{ serviceOrderItemResps: [], goodsItemResps: [], ...lines },
+  })
+  const form = {
+    setup() {
+      useWorkOrderLines(() => draft)
+      return () => null
+    },
+  }
+  const { router } = await openPages({ orderWorkAdd: form })
+  const names = () =>
+    [draft.serviceOrderItemResps, draft.goodsItemResps].map((list) => list.map(({ name }) => name))
+  return { draft, names, enter: () => router.push({ name: 'orderWorkAdd' }) }
+}
+
+test('the form takes what fits the car once, before what cards pay for', async () => {
+  const { draft, names, enter } = await openForm({ goodsItemResps: [{ ...oil, ...card }, oil] })
+  const service = { id: 8, serviceName: '小保养', serviceCode: 'FW8', hourPrice: 80, costHour: 50 }
+  $share.emit(FITMENT_CHOSEN, { services: [service], goods: [] })
+  await enter()
+  await expect.poll(names).toEqual([['小保养'], ['机油', '机油']])
+  expect(draft.serviceOrderItemResps[0]).toMatchObject({ goodsId: 8, inputSource: 'ADAPT' })
+  expect(draft.goodsItemResps.map((line) => line.adviserName)).toEqual(['陈小姐', undefined])
+  expect($share.read(FITMENT_CHOSEN)).toBeUndefined()
+})
+
+test('card lines that the user took off are gone, also when nothing is to stand twice', async () => {
+  const waxing = { ...wash, ...card, name: '打蜡', serviceCode: 'FW4', goodsId: 4 }
+  const { names, enter } = await openForm({ serviceOrderItemResps: [waxing, wash] })
+  await enter()
+  rs.mocked(confirmed).mockResolvedValueOnce(false)
+  answer(CARD_ITEMS_SELECTED, [
+    [
+      { title: '服务项目', items: [{ ...wash, ...card }] },
+      { title: '商品', items: [{ ...oil, ...card }] },
+    ],
+    'card',
+  ])
+  await expect.poll(names).toEqual([['标准洗车'], ['机油']])
+})
+
+test('"替换" with nothing chosen leaves the line as it is', async () => {
+  const { draft, enter } = await openForm({ serviceOrderItemResps: [{ ...wash, ...card }] })
+  await enter()
+  answer(CARD_ITEM_REPLACED, {
+    data: [
+      { title: '服务项目', items: [] },
+      { title: '商品', items: [] },
+    ],
+    index: 0,
+    type: 'service',
+  })
+  expect(draft.serviceOrderItemResps).toEqual([{ ...wash, ...card }])
+})
