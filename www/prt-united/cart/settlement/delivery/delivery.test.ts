@@ -1,0 +1,57 @@
+import { expect, test } from '@rstest/core'
+import { amountsOf } from '../amounts'
+import { receiverError } from '../receiver'
+import type { FulfillmentGroup, OfferedOption } from './api'
+import { deliveryDetailOf, firstChoice, optionsOf } from './useOrderGroups'
+
+const keys = { fulfillmentGroupRealCode: 'A', fulfillmentSendType: 1 }
+
+const group = (fields: Partial<FulfillmentGroup> = {}): FulfillmentGroup => ({
+  ...keys,
+  productList: [],
+  ...fields,
+})
+
+const offered = (...types: number[]): OfferedOption[] =>
+  types.map((subdivideDeliveryType) => ({
+    ...keys,
+    subdivideDeliveryType,
+    subdivideDeliveryTypeDesc: `${subdivideDeliveryType}`,
+    deliveryDetail: { reallyDeliveryFee: subdivideDeliveryType * 10 },
+  }))
+
+const pickUp = { deliverySendTypeList: [{ deliverySendType: 'SELF_PICK_UP' }] }
+
+test.each([
+  [offered(3, 2), group(), [2, 3], 2],
+  [offered(3, 1), group(pickUp), [1, 3, 'SELF_PICK_UP'], 1],
+  [offered(), group(pickUp), ['SELF_PICK_UP'], 'SELF_PICK_UP'],
+  [offered(1), group({ fulfillmentSendType: 2 }), [], undefined],
+])('the ways to send a group, and the first choice (%#)', (all, one, types, first) => {
+  const options = optionsOf(one, all)
+  expect(options.map(({ subdivideDeliveryType }) => subdivideDeliveryType)).toEqual(types)
+  expect(firstChoice(options)).toBe(first)
+})
+
+test('who fetches the goods pays no delivery, also before the times are known', () => {
+  const sendTypeList = optionsOf(group(pickUp), offered(1))
+  const chosen = (deliveryTypeChoosed: 1 | 'SELF_PICK_UP') =>
+    deliveryDetailOf({ ...group(), sendTypeList, deliveryTypeChoosed })
+  expect(chosen(1)).toEqual({ reallyDeliveryFee: 10 })
+  expect(chosen('SELF_PICK_UP')).toEqual({})
+})
+
+test('the total is what the shown amounts add up to', () => {
+  expect(amountsOf(0.1, 0.2)).toEqual({ goods: 0.1, freight: 0.2, total: 0.3 })
+  expect(amountsOf(2.675, 0).total).toBe(2.67)
+})
+
+test.each([
+  [{ name: '   ', phone: '13800006621' }, '请完善收货人信息'],
+  [{ name: '王师傅' }, '请完善收货人信息'],
+  [{ name: '王师傅', phone: '12800006621' }, '收货人信息格式不正确'],
+  [{ name: '王师傅', phone: '1380000662' }, '收货人信息格式不正确'],
+  [{ name: '王师傅', phone: '13800006621' }, undefined],
+])('the receiver %j: %s', (receiver, error) => {
+  expect(receiverError(receiver)).toBe(error)
+})

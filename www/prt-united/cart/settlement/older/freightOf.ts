@@ -1,0 +1,30 @@
+import { formatDate } from '@mall/utils/dates'
+import type { GroupFreight } from '../freight/store'
+import { activityText } from './activityText'
+import type { OlderGroup } from './api'
+
+/** How the freight follows from pieces or distance. */
+function ruleText({ deliveryCalculateRule, deliveryDetail, totalProductCount }: OlderGroup) {
+  const { start, end, count, fee, addCount, addDistance, unitAddFee, ridingDistance, chargeType } =
+    deliveryCalculateRule ?? {}
+  const freight = `则运费为${deliveryDetail?.deliveryOriginAmount}元`
+  return chargeType === 'BY_COUNT'
+    ? `${start}-${end}km内，首件为${count}件，首费为${fee}元，续件${addCount}件，续费${unitAddFee}元；发货仓与收货地址之间骑行距离${ridingDistance}km，商品件数为${totalProductCount}，${freight}`
+    : `区间最大距离为${start}km，超过${start}km，首费为${fee}元，续距离${addDistance}km，续费${unitAddFee}元；发货仓库与收货地址之间骑行距离${ridingDistance}km，${freight}`
+}
+
+/** What a group's freight is made of. */
+export function freightOf(group: OlderGroup): GroupFreight {
+  const detail = group.deliveryDetail ?? {}
+  const isBySpeed = (detail.deliverySubdivideType ?? 1) !== 1
+  const rule = isBySpeed ? (detail.deliveryAmountDesc ?? '') : ruleText(group)
+  return {
+    groupName: group.groupName,
+    distance: group.ridingDistance,
+    original: `¥${detail.deliveryOriginAmount ?? ''}（基础运费¥${detail.fee || 0}，续费¥${detail.addFee || 0}）`,
+    rule: group.deliveryCalculateRule ? rule : undefined,
+    discount: detail.deliveryDiscountAmount,
+    discountRule: activityText(group.activityInfo, formatDate),
+    due: detail.deliveryReallyAmount,
+  }
+}

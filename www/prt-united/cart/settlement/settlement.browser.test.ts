@@ -1,0 +1,88 @@
+import { expect, test } from '@rstest/core'
+import {
+  answerHostCalls,
+  failRequests,
+  hostCalls,
+  newPage,
+  openProduct,
+  pageErrors,
+  tap,
+} from '@sandbox/browser'
+
+const inOlvane = { product: 'prt-united', host: 'olvane-android' } as const
+
+test('one order is placed and paid, whatever comes between', async () => {
+  const route = '/Settlement?chooseIds=7001,7007&orderSource=ENQUIRY_SOURCE'
+  const page = await openProduct({ ...inOlvane, route })
+  const submissions: string[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('/submit')) submissions.push(request.postData()!)
+  })
+
+  // Big parts can only be fetched.
+  await page.getByText('自提点：川沙大件仓').waitFor()
+  await tap(page, '提交订单')
+  await page.getByText('同意自提服务协议才能下单').waitFor()
+  await page.getByText('同意', { exact: true }).tap()
+  await page.getByText('自提时间').tap()
+  await tap(page, /^明天/)
+  await page.getByText('￥1304.00').first().waitFor()
+
+  // Nobody answers: the order may exist.
+  await failRequests(page, /\/submit$/)
+  await tap(page, '提交订单')
+  await page.getByText('网络异常，请稍后再试').waitFor()
+  await page.unrouteAll()
+  await tap(page, '提交订单')
+  await page.getByText('订单可能已提交，请先到采购单中确认').waitFor()
+  expect(submissions).toHaveLength(1)
+
+  await answerHostCalls(page, { goCashier: { success: false, msg: '已取消支付' } })
+  await tap(page, '仍要提交')
+  await page.getByText('已取消支付').waitFor()
+  expect(submissions).toHaveLength(2)
+  expect(JSON.parse(submissions[1]!)).toMatchObject({
+    orderType: 2,
+    orderChannel: 98,
+    platFormType: 'olvane_h5',
+    totalFinalPrice: '1304.00',
+    orderDeliverPrice: '8.00',
+  })
+
+  await answerHostCalls(page, { goCashier: { success: true } })
+  await tap(page, '提交订单')
+  await expect.poll(() => hostCalls(page, 'goNative')).toHaveLength(1)
+  expect(await hostCalls(page, 'goCashier')).toHaveLength(2)
+  expect(submissions).toHaveLength(2)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('the older settlement: another delivery, its freight, payment on delivery', async () => {
+  const page = await newPage()
+  const chooseIds = ['7005', '7006']
+  const settleInfo = {
+    orderSource: 'ENQUIRY_SOURCE',
+    chooseIds,
+    goods: chooseIds.map((id) => ({ id, count: 1, userSku: '' })),
+  }
+  await page.addInitScript(
+    (info) => sessionStorage.setItem('settleInfo', info),
+    JSON.stringify(settleInfo),
+  )
+  await openProduct({ ...inOlvane, page, route: '/SettlementOld' })
+  await page.getByText('物流类型').first().tap()
+  await page.getByRole('tab', { name: '自提' }).tap()
+  await page.getByText('15:00[6元配送费]').tap()
+  await page.getByText('自提点：浦东前置仓').waitFor()
+
+  await tap(page, '运费详情')
+  await page.getByText('运费总计：￥12.00').waitFor()
+  await tap(page, '返回')
+  await page.getByText('同意', { exact: true }).tap()
+  await page.getByText('在线支付').tap()
+  await tap(page, '货到付款')
+  await tap(page, '提交订单')
+  await page.getByText('下单成功！').waitFor()
+  await expect.poll(() => hostCalls(page, 'goNative')).toHaveLength(1)
+  expect(pageErrors(page)).toEqual([])
+})
