@@ -42,6 +42,10 @@ const servePage: RequestHandler = async (request, response, next) => {
       'text/html',
       page.replace('<head>', '<head><script src="/sandbox/host.js"></script>'),
     )
+  } else if (url.pathname.startsWith('/sandbox/pages/')) {
+    // Pages that the operators of the hosts supply.
+    const name = url.pathname.split('/').pop()
+    send(response, 'text/html', `<!doctype html><title>${name}</title><h1>${name}</h1>`)
   } else if (url.pathname.startsWith('/sandbox/pictures/')) {
     send(response, 'image/svg+xml', await drawPicture(url.pathname))
   } else {

@@ -87,7 +87,6 @@ export const apis = {
   calcProductPriceForDravik: '/prt-trade-shop/cart/calcProductPrice',
   cartCheckCanBuy: '/prt-trade-shop/cart/check/canBuy',
   getShoppingCartCountInPRT: '/prt-trade-shop/cart/count',
-  getShopcartCount: '/prt-trade-shop/cart/count',
   deleteCart: '/prt-trade-shop/cart/del',
   getCartDravikList: '/prt-trade-shop/cart/dravik/list',
   updateCartCountById: '/prt-trade-shop/cart/update',

@@ -1,4 +1,4 @@
-import { goNative } from '../../frame/nativeApi'
+import { goNative } from './nativeApi'
 
 /** Opens the page of a rebate activity. */
 export function openRebateActivity(activityNo: string) {
