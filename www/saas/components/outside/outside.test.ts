@@ -4,7 +4,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { core } from '@saas/frame/core'
 import { useStoreStore } from '@saas/frame/session/shops/store'
-import { cashierFrame, pageFrame } from './fullFrame'
+import { pageFrame } from './fullFrame'
 import { openMenuEntry } from './menuEntry'
 import NavigationBar from '../pages/NavigationBar.vue'
 import ScholiaEnter from './ScholiaEnter.vue'
@@ -23,7 +23,6 @@ beforeEach(() => {
 })
 afterEach(() => {
   pageFrame.close()
-  cashierFrame.close()
   rs.restoreAllMocks()
 })
 
@@ -56,21 +55,6 @@ test('only the page in the frame is heard', () => {
   stop()
   post('too late', frame()!.contentWindow)
   expect(heard.mock.calls).toEqual([['the frame']])
-})
-
-test('scans go to the cashier alone; a failed one closes it', async () => {
-  const closed = cashierFrame.open('https://pay.test/cashier?order=1')
-  const postMessage = rs.spyOn(frame()!.contentWindow!, 'postMessage')
-  const { scanCode } = window as unknown as { scanCode: (result: object) => void }
-  scanCode({ data: '6901' })
-  expect(postMessage).toHaveBeenCalledWith(
-    { event: 'scanCode', message: '6901' },
-    'https://pay.test',
-  )
-  scanCode({ error: { message: 'cancelled' } })
-  await closed
-  expect(frame()).toBeNull()
-  scanCode({ data: 'nobody is there' })
 })
 
 test('a menu entry opens its page, its own entries, or says that there is no such page', async () => {

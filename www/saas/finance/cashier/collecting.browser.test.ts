@@ -1,0 +1,73 @@
+import { expect, test } from '@rstest/core'
+import { newPage, openProduct, pageErrors, tap } from '@sandbox/browser'
+import type { HostName } from '@sandbox/hosts/names'
+
+/** Opens the app with the payment service's page for scanning, which lies on another server. */
+async function openShop(host: HostName, route: string) {
+  const page = await newPage()
+  await page.route('https://cashier.example/**', (request) =>
+    request.fulfill({ contentType: 'text/html', body: '<h1>Scan</h1>' }),
+  )
+  return openProduct({ page, product: 'saas', host, route })
+}
+
+test('stored value pays an order, and the way leads back to it', async () => {
+  const page = await openShop('prt-android', '/order/work/719/detail')
+  await tap(page, '收款')
+  await page.getByText('可用余额 ￥1280.50').waitFor()
+  await tap(page, '确认收款')
+  await tap(page, '确认')
+  await page.getByText('结算成功').waitFor()
+  await page.getByText('已结算').first().waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a part is scanned in a frame, which back closes; the rest follows', async () => {
+  const page = await openShop('prt-ios', '/revenue/list')
+  await page.getByPlaceholder('来源单号').fill('WB20270101720')
+  await expect.poll(() => page.locator('.vk-card').count()).toBe(1)
+  await page.getByText('WB20270101720').tap()
+  await tap(page, '收款')
+  await tap(page, '选择收款方式')
+  await tap(page, '修改收款金额')
+  await page.locator('[name=amount]').fill('100')
+  await tap(page, '修改')
+  await page.getByText('扫客户微信收款').tap()
+  await page.frameLocator('iframe').getByText('Scan').waitFor()
+  await page.evaluate(() => history.back())
+  await page.getByText('处理中，请稍后...').waitFor()
+  await tap(page, '继续收款')
+  await page.getByText('待支付：￥116.00').waitFor()
+  await page.evaluate(() => history.back())
+  await page.getByText('待收金额￥116.00').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('where the scan takes the place of the app, the way back finds the payment', async () => {
+  const page = await openShop('prt-android', '/revenue/detail/720/SERVICE_ORDER/settlement')
+  await tap(page, '选择收款方式')
+  await page.getByText('扫客户支付宝收款').tap()
+  await page.getByText('Scan').waitFor()
+  await page.goBack()
+  await page.getByText('处理中，请稍后...').waitFor()
+  await page.getByText('收款成功').waitFor()
+  await page.getByText('￥216.00').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a purchase is paid in parts, and the payments are cancelled', async () => {
+  const page = await openShop('prt-android', '/payments/list')
+  await page.getByText('CG20270101002').tap()
+  await tap(page, '付款')
+  await page.locator('[name=amount]').fill('100')
+  await page.getByRole('radio', { name: '现金' }).tap()
+  await tap(page, '确认付款')
+  await page.getByText('待付金额￥456.00').waitFor()
+  await tap(page, '付款')
+  await page.getByRole('radio', { name: '转账' }).tap()
+  await tap(page, '确认付款')
+  await tap(page, '取消付款')
+  await expect.poll(() => page.getByText('已取消').count()).toBe(3)
+  await page.getByRole('button', { name: '付款', exact: true }).waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
