@@ -44,6 +44,10 @@ declare module '~icons/*' {
 }
 
 declare module '*.css'
+declare module '*.svg' {
+  const address: string
+  export default address
+}
 declare module '*.css?font'
 declare module 'postcss-pxtorem' {
   import type { Plugin } from 'postcss'

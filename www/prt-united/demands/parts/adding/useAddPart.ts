@@ -12,6 +12,7 @@ import {
   sparePartsAttribute,
   sparePartsRelationship,
 } from './api'
+import { isChosen } from './chosen'
 import { type Decided, newPart } from './newPart'
 import { isMust, relatedRequest, relationFields } from './relations'
 import { useQuestion } from './useQuestion'
@@ -46,9 +47,7 @@ export function useAddPart({
   /** What belongs with a part and isn't chosen yet. */
   async function relatedTo(request: PartMatchRequest, kind: PartRelationRecord['partRelation']) {
     const records = await sparePartsRelationship(kind, nameOf(request), request, store.carInfo)
-    return records.filter(
-      ({ stdName }) => !store.partsAdded.some(({ itemName }) => itemName === stdName),
-    )
+    return records.filter(({ stdName }) => !isChosen(stdName))
   }
 
   /** The part itself, or its assembly or component that the user wants. */
@@ -79,8 +78,10 @@ export function useAddPart({
   async function put(request: PartMatchRequest, decided: Decided, instead?: AddedPart) {
     const part = await newPart(request, decided)
     if (enquiryNo && !(await isNewTo(enquiryNo, part))) return undefined
-    // Who has left may be at another demand by now.
-    if (!isShown.value) return undefined
+    // Who has left may be at another demand by now. What goes with a part comes as long as that stays.
+    const { mainPartKey } = decided
+    const hasMain = store.partsAdded.some(({ key }) => key === mainPartKey)
+    if (!(mainPartKey ? hasMain : isShown.value)) return undefined
     const { partIndex } = request
     return store.addPart({ ...part, assemblyQuantity: part.itemAmount, partIndex }, instead)
   }
@@ -114,7 +115,3 @@ export function useAddPart({
 }
 
 export type Adding = ReturnType<typeof useAddPart>
-
-/** Marks show which parts are chosen; a tap on a marked one only tells how to take it back. */
-export const tellThatItIsChosen = () =>
-  toast('请勿重复添加！取消添加请到“已选配件”中删除', { duration: 2500 })

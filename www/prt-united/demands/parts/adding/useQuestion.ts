@@ -24,6 +24,11 @@ export function useQuestion<About, Answer>() {
         settle = resolve
       })
     },
+    /** For an answer that takes a request: gives what tells whether this is still being asked. */
+    staying() {
+      const { about } = question
+      return () => question.isOpen && question.about === about
+    },
     answer(answer?: Answer) {
       question.isOpen = false
       settle(answer)
