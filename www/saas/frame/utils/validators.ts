@@ -6,6 +6,8 @@ const check = (pattern: RegExp) => (value: unknown) => {
 
 export const validateMobile = check(/^1\d{10}$/)
 export const validateName = check(/^[A-Za-z\u4e00-\u9fa5]+$/)
+/** Names and numbers of papers: letters, digits, ideographs and a few signs. */
+export const validatePermissionName = check(/^[\w/()（）【】[\]\u4e00-\u9fa5-]+$/)
 export const validateLicensePlateNumber = check(/^[\w.\s\u4e00-\u9fa5\uf900-\ufa2d]{7,8}$/)
 export const validateVehicleVIN = check(/^[A-Za-z\d]{17}$/)
 
