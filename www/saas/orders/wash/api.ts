@@ -9,8 +9,6 @@ import { withReplacedItems } from '../lines/replacedItems'
 import { type CarOrder, loadCarOrder, withArrival } from '../order'
 import type { WashOrderSubmission } from './submission'
 
-export { finishOrder } from '../quality-check/api'
-
 /** Washing and care: services alone, in fen and hundredths of an hour as on any order. */
 export interface WashOrder extends CarOrder {
   status: 'INIT' | 'EDITING' | 'FINISH' | 'RECEIPT' | 'OBSOLETE'
@@ -63,11 +61,8 @@ export const resumeWashOrder = (id: Id) =>
   request(`${WASH_ORDER}/cancelQc`, { method: 'post', data: { id } })
 
 /** What the shop's customers usually ask for, priced for a car of that class. */
-export const getHotServices = (params: { vehicleType?: string } = {}) =>
-  request<ServiceItem[] | null>(`${BIZ.STORE_PRODUCT}/product/item/washOrder/getHotServices`, {
-    params,
-  })
-
-export const addSave = (data: object) => request(`${WASH_ORDER}/add`, { method: 'post', data })
-export const settlement = (data: object) =>
-  request(`${BIZ.STORE_ORDER}/order/workOrder/settlement`, { method: 'post', data })
+export const getHotServices = async (params: { vehicleType?: string } = {}) =>
+  (await request<ServiceItem[] | null>(
+    `${BIZ.STORE_PRODUCT}/product/item/washOrder/getHotServices`,
+    { params },
+  )) ?? []

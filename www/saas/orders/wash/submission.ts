@@ -3,8 +3,8 @@ import { serviceEntry } from '../lines/entries'
 import { removedLines } from '../lines/line'
 import type { WashOrder } from './api'
 
-/** A wash order in a form, new or changed. */
-export type WashOrderDraft = Partial<WashOrder>
+/** A wash order in a form, new or changed: its lines are there from the start. */
+export type WashOrderDraft = Partial<WashOrder> & Pick<WashOrder, 'serviceOrderItemResps'>
 
 export type WashOrderSubmission = ReturnType<typeof washOrderSubmission>
 
@@ -19,7 +19,7 @@ export function washOrderSubmission(
   draft: WashOrderDraft,
   { saved, userName, car }: { saved?: WashOrder; userName?: string; car?: object } = {},
 ) {
-  const { serviceOrderItemResps: lines = [], ...order } = draft
+  const { serviceOrderItemResps: lines, ...order } = draft
   const cardDeductedAmount = cardDeduction(lines)
   const prices = orderPrices({ ...order, cardDeductedAmount }, lines)
   return {

@@ -1,0 +1,51 @@
+import { beforeEach, expect, test } from '@rstest/core'
+import { flushPromises } from '@vue/test-utils'
+import { server } from '@shared/testServer'
+import { core } from '@saas/frame/core'
+import { openPages } from '@saas/frame/router/testApp'
+import ConfirmCar from './ConfirmCar.vue'
+
+const car = {
+  id: '5101',
+  customerId: '501',
+  licensePlateFlag: '沪',
+  licensePlateNumber: 'A8K326',
+  brandType: '北辰',
+  carName: 'S5',
+  vehicleType: 'B',
+  tid: '7',
+}
+const owner = { customerId: '501', customName: '张先生' }
+
+beforeEach(() => {
+  server.answer = (url) => {
+    const list = [{ ...car, customList: [owner] }]
+    const data = url.includes('searchByNumber')
+      ? { list, total: 1 }
+      : url.includes('detailInfo') && car
+    return { body: { code: 10000, data: data || [] } }
+  }
+})
+
+async function tap(text: string, within: Element) {
+  const buttons = [...within.querySelectorAll('button')]
+  buttons.find((button) => button.textContent!.trim() === text)!.click()
+  await flushPromises()
+}
+
+test.each([
+  ['the fitted car itself', { tid: '7', carId: '5101' }, undefined, 'orderWorkAdd'],
+  ['another model, all the same', { tid: '8', carId: '5101' }, '否', 'orderWorkAdd'],
+  ['another model, to be fitted', { tid: '8', carId: '5101' }, '是', 'maintenanceList'],
+  ['a fitted model without a car', { tid: '7' }, undefined, 'orderChooseCar'],
+])('a work order for %s', async (_, fitted, answer, page) => {
+  const { router, view } = await openPages({ orderChooseCar: ConfirmCar })
+  Object.assign(core, { router })
+  await router.push({ name: 'orderChooseCar', params: { fitted } })
+  await flushPromises()
+  await tap('开工单', view.element.parentElement!)
+  if (answer) await tap(answer, document.body)
+  const { name, query } = router.currentRoute.value
+  expect(name).toBe(page)
+  expect(query).toMatchObject('carId' in fitted ? { customerId: '501', vehicleId: '5101' } : {})
+})

@@ -1,0 +1,55 @@
+import { expect, test } from '@rstest/core'
+import { openProduct, pageErrors, tap } from '@sandbox/browser'
+
+const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
+type Page = Awaited<ReturnType<typeof open>>
+
+async function typePlate(page: Page, plate: string) {
+  await tap(page, '第1位')
+  for (const key of plate) await page.locator('.key', { hasText: key }).first().tap()
+}
+
+test('reception greets by plate: its car is chosen, and gets its order', async () => {
+  const page = await open('/welcome')
+  await page.getByRole('tab', { name: '车牌号' }).tap()
+  await typePlate(page, '沪B5T90')
+  await tap(page, '搜索')
+  await page.getByText('请输入正确的车牌号').waitFor()
+  await typePlate(page, '1')
+  await tap(page, '完成')
+
+  await page.getByText('张先生').tap()
+  await page.getByText('条未完成的业务单据').last().tap()
+  await page.waitForURL(/unfinish/)
+  await page.goBack()
+  await tap(page, '开单')
+  await tap(page, '洗车单')
+  await page.waitForURL(/wash\/add\?customerId=501&vehicleId=5102/)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a plate opens an order for its own car; back from the order the plate is passed', async () => {
+  const page = await open('/order/wash/ALL')
+  await tap(page, '新增')
+  await typePlate(page, '沪B5T901')
+  await tap(page, '确认开单')
+  await page.getByText('E3 2023 纯电 舒适型').waitFor()
+  await page.getByRole('button', { name: '标准洗车 ￥' }).tap()
+  await tap(page, '确认开单')
+  await page.waitForURL(/\/order\/wash\/detail\//)
+  await page.goBack()
+  await page.waitForURL(/\/order\/wash\/ALL/)
+})
+
+test('an unknown plate is asked about: back leads nowhere, "跳过" to an order with the plate alone', async () => {
+  const page = await open('/order/work/ALL')
+  await tap(page, '新增')
+  await typePlate(page, '沪A00000')
+  await tap(page, '确认开单')
+  await page.getByText('当前车辆为新客户，是否需要添加客户').waitFor()
+  await page.goBack()
+  await tap(page, '确认开单')
+  await tap(page, '跳过')
+  await page.waitForURL(/work\/add\?plateNumber=/)
+  await page.getByText('沪A·00000').waitFor()
+})

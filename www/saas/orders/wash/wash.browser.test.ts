@@ -1,0 +1,47 @@
+import { expect, test } from '@rstest/core'
+import { openProduct, pageErrors, tap } from '@sandbox/browser'
+
+test('a car is washed: usual services by a tap, one of them paid by a card, and finished', async () => {
+  const page = await openProduct({
+    product: 'saas',
+    host: 'prt-android',
+    route: '/order/wash/add?customerId=501&vehicleId=5101',
+  })
+  const due = (amount: string) => page.getByRole('button', { name: `待支付：${amount}` }).waitFor()
+  const usual = (name: string) => page.getByRole('button', { name: `${name} ￥` }).tap()
+
+  await tap(page, '确认开单')
+  await page.getByText('请选服务项目').waitFor()
+
+  await usual('漆面打蜡')
+  await due('￥180.00')
+  await usual('漆面打蜡')
+  await tap(page, '去重添加')
+  await due('￥180.00')
+
+  await page.getByText('会员次卡').tap()
+  await page.getByText('标准洗车').tap()
+  await tap(page, '确认使用')
+  await page.getByText('已有次卡').waitFor()
+  // The shop does something better for the card's wash: the customer pays no more.
+  await tap(page, '替换')
+  await page.getByText('精洗').tap()
+  await tap(page, '确定')
+  await page.getByText('已替换').waitFor()
+  await due('￥180.00')
+
+  const saving = page.waitForRequest('**/carWash/addNew')
+  await tap(page, '确认开单')
+  expect((await saving).postDataJSON()).toMatchObject({
+    carWashServiceOrderReq: { totalAmount: '28200', actualAmount: '20500' },
+    carWashOrderItemReqs: [{ name: '漆面打蜡' }, { name: '精洗', replaceName: '标准洗车' }],
+  })
+
+  await page.waitForURL(/\/order\/wash\/detail\//)
+  await tap(page, '完工')
+  await tap(page, '确认')
+  await page.getByText('洗车单已完工', { exact: true }).waitFor()
+  await tap(page, '收款')
+  await page.waitForURL(/WASHING_ORDER/)
+  expect(pageErrors(page)).toEqual([])
+})
