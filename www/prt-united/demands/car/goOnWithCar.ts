@@ -4,8 +4,8 @@ import type { CarPictureRule } from '../newDemand'
 interface OnTheWay {
   /** The parts are there already: the next page only lets the user tick them. */
   type?: 'reInquiry'
-  /** Who has named these parts. */
-  source?: 'baoyang'
+  /** Who has named these parts: "baoyang" for the host's inspection. */
+  source?: string
   arrivalRecordId?: string
 }
 
