@@ -85,7 +85,11 @@ const mallMethods: Methods = {
     techName: user.name,
     phoneNo: user.phone,
   }),
-  fetchCarInfo: () => ({ ...car, imageUrl: photo, arrivalRecordId: '9001' }),
+  // 2: the VIN is read from a photo.
+  fetchCarInfo: ({ type }) =>
+    Number(type) === 2
+      ? { vinCode: vin, imageUrl: photo }
+      : { ...car, imageUrl: photo, arrivalRecordId: '9001' },
   openOVReceptionList: () => ({ vin, vehicleType: car, carNumber: plate, recIdStr: '9001' }),
   mediaDataV2: () => ({ url: photo }),
   getPrtServiceCount: () => ({
