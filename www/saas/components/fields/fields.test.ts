@@ -90,6 +90,7 @@ test.for<[NumberProps, typed: string, given: number | '', during: string, after:
   [{ toFixed: 1, div: 100 }, '2.25', 220, '2.2', '2.2'],
   [{}, '1.00', 1, '1.00', '1'],
   [{ min: 1, max: 99 }, '150', 99, '99', '99'],
+  [{ toFixed: 2, autoFixed: true, div: 100, max: 4999.5 }, '60', 4999.5, '49.995', '50.00'],
   [{ min: 10, max: 99 }, '2', 10, '2', '10'],
   [{}, '', '', '', ''],
   [{}, '.', 7, '.', '7'],

@@ -11,6 +11,7 @@ import type { CardLine } from './cardLines'
 import ServiceAndGoods from './ServiceAndGoods.vue'
 
 const service = { id: 1, serviceName: '保养', serviceCode: 'S1', hourPrice: 8000, costHour: 150 }
+const unmeasured = { id: 3, serviceName: '补漆', serviceCode: 'S3', hourPrice: 9000 }
 const stock = { usedNum: 3, zelvoAvailableNum: 0, showUsedNum: 3 }
 const oil = { id: 2, goodsId: 2, goodsName: '机油', sellPrice: 12_345, ...stock }
 
@@ -27,7 +28,7 @@ const onCard: CardLine = {
 test('what is picked joins the card: in yuan, and once', () => {
   const block = mount(ServiceAndGoods, { props: { services: [], goods: [onCard] } })
   const groups: ServiceGoodsGroups = [
-    { title: '服务项目', items: [pickedService(service)] },
+    { title: '服务项目', items: [pickedService(service), pickedService(unmeasured)] },
     { title: '商品', items: [{ ...pickedGoods(oil), count: 3 }] },
   ]
   answer(SERVICE_GOODS_SELECTED, groups)
@@ -44,6 +45,7 @@ test('what is picked joins the card: in yuan, and once', () => {
       laborHour: 150,
       measuredQuantity: 1,
     },
+    { serviceItemCode: 'S3', price: 90, originalPrice: 0, laborHour: 0 },
   ])
   expect(goods).toEqual([{ ...onCard, measuredQuantity: 5, count: 5 }])
 })

@@ -41,7 +41,7 @@ function cardLineOf(picked: PickedService | PickedGoods): CardLine {
     serviceItemCode: isService ? picked.serviceCode : picked.goodsCode,
     serviceItemName: picked.name,
     serviceShowName: picked.name,
-    laborHour: isService ? Math.trunc(picked.costHour) : 0,
+    laborHour: isService ? Math.trunc(picked.quantity) : 0,
   }
 }
 

@@ -24,7 +24,7 @@ export const writtenOffItems = (picked: readonly PickedItem[]) =>
       originalPrice: record.originalPrice,
       cardPrice: item.cardPrice,
       ...(service
-        ? { productTypeCode: 'SERVICE', quantity: service.costHour, usedNum: 1 }
+        ? { productTypeCode: 'SERVICE', quantity: service.costHour ?? 0, usedNum: 1 }
         : { productTypeCode: 'GOODS', quantity: count, usedNum: null }),
     }
   })

@@ -18,10 +18,9 @@ export interface GoodsCategoryNode {
 }
 
 /** The categories that the shop is authorised for. */
-export const getBusinessCategories = (params: { pageNum: number; pageSize: number }) =>
+export const getBusinessCategories = () =>
   request<BusinessCategoryNode[] | null>(
     `${BIZ.STORE_ORDER}/order/businessCategory/show/authenticated`,
-    { params },
   )
 
 export const getCommodityCate = () =>

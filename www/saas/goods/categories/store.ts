@@ -11,11 +11,11 @@ export const useGoodsCategoriesStore = defineStore('goods/categories', {
 
   actions: {
     /** Loads them once for each shop. It never fails: `state` tells. */
-    async getAuthenList(params = { pageNum: 0, pageSize: 20 }) {
+    async getAuthenList() {
       if (this.authenList.length || this.state === 'loading') return
       this.state = 'loading'
       try {
-        this.authenList = (await getBusinessCategories(params)) ?? []
+        this.authenList = (await getBusinessCategories()) ?? []
         this.state = 'ready'
       } catch {
         this.state = 'failed'

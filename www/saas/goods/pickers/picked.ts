@@ -1,7 +1,7 @@
 import type { SelectionCartGroup } from '@saas/components/cart/selectionCart'
 import { eventName } from '@saas/frame/eventNames'
 import type { Yuan } from '@saas/frame/utils/money'
-import { divide, multiply } from '@saas/frame/utils/numberUtils'
+import { serviceSums } from '@saas/orders/amounts/prices'
 import type { GoodsItem, ServiceItem } from '@saas/orders/lines/api'
 import type { OrderGoodsLine, OrderServiceLine } from '@saas/orders/lines/line'
 import { goodsLineOf, serviceLineOf } from '@saas/orders/lines/newLine'
@@ -46,13 +46,10 @@ export const SALE_GOODS_SELECTED = eventName<PickedGoods[]>('selectSaleGood')
 /** Services of the shop that were picked; receivers go by their codes. */
 export const SERVICES_SELECTED = eventName<{ code: string; name: string }[]>('selectService')
 
-export const pickedService = (item: ServiceItem): PickedService => ({
-  ...item,
-  ...serviceLineOf(item),
-  type: 1,
-  count: 1,
-  originalPrice: Number(divide(multiply(item.costHour, item.hourPrice ?? 0), 10_000).toFixed(2)),
-})
+export function pickedService(item: ServiceItem): PickedService {
+  const line = serviceLineOf(item)
+  return { ...item, ...line, type: 1, count: 1, originalPrice: serviceSums(line).amount / 100 }
+}
 
 export const pickedGoods = (item: GoodsItem): PickedGoods => ({
   ...item,

@@ -11,13 +11,16 @@ test('a shop adds a service: the fee of each class of cars follows the typed hou
   await page.getByText('美容', { exact: true }).tap()
   await page.getByText('打蜡镀晶').tap()
 
+  const price = page.getByRole('spinbutton').first()
+  await price.clear()
+  await price.pressSequentially('75')
   const comfort = page.getByRole('row', { name: /舒适型/ })
   await comfort.getByRole('spinbutton').fill('2.3')
-  await comfort.getByText('184.00').waitFor()
+  await comfort.getByText('172.50').waitFor()
   await tap(page, '保存')
   await page.getByText('新建成功').waitFor()
   await page.getByText('玻璃贴膜').tap()
-  await page.getByRole('row', { name: /舒适型.*2\.3.*184\.00/ }).waitFor()
+  await page.getByRole('row', { name: /舒适型.*2\.3.*172\.50/ }).waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 
