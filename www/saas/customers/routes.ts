@@ -56,7 +56,12 @@ export const customerPages = definePages({
     page: () => import('./customer/ChangeCarOwners.vue'),
     keepAlive: true,
   },
-  choose_car: { path: '/customer/chooseCar/:id', title: '选择车辆', props: 'params, query' },
+  choose_car: {
+    path: '/customer/chooseCar/:id',
+    title: '选择车辆',
+    page: () => import('../orders/reception/ChooseCustomersCar.vue'),
+    props: 'params, query',
+  },
   customerDetail: {
     path: '/customer/:id',
     title: '客户详情',
@@ -91,6 +96,7 @@ export const customerPages = definePages({
     path: '/customer/:customerId/edit/car/:vehicleId/edit',
     title: '客户车辆编辑',
     page: () => import('./car/EditCustomerAndCar.vue'),
+    keepAlive: true,
   },
   carAdd: {
     path: '/customer/:customerId/car/add',

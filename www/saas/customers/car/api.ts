@@ -169,7 +169,8 @@ export async function getByPlateNumber(data: PlateQuery): Promise<PageData<Plate
   })
   const [first] = answer?.list ?? []
   if (first) {
-    first.vehicleModel = [first.brandType, first.carName, first.saleName].join('')
+    const model = [first.brandType, first.carName, first.saleName].join('')
+    first.vehicleModel = model || first.vehicleModel
     first.licensePlateNumberFlag = plateOf(first)
   }
   return answer ?? {}

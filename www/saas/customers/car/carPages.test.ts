@@ -76,6 +76,15 @@ test('the search by plate hears of a car under its new plate once it is saved', 
   expect(corrected).toEqual(['9'])
 })
 
+test('what was corrected stays while the VIN is looked up', async () => {
+  const { router, view, go } = await openFrom('/order/choose/car', editor(51))
+  const name = () => view.get<HTMLTextAreaElement>('textarea[name=name]')
+  await name().setValue('张大先生')
+  await router.push({ name: 'vin2carType' })
+  await go(-1)
+  expect(name().element.value).toBe('张大先生')
+})
+
 test('a car that the customer no longer has is shown empty, and not saved', async () => {
   const { view } = await openFrom('/order/choose/car', editor(99))
   expect(view.text()).toContain('车辆基础信息')

@@ -43,5 +43,7 @@ test('a shop adds a customer with the first car, finds them again and hands the 
   await tap(page, '确认')
   await page.getByText('变更车主成功').waitFor()
   await page.getByText('关联车辆(0)').waitFor()
+  await page.goBack()
+  await page.getByPlaceholder('客户姓名').waitFor()
   expect(pageErrors(page)).toEqual([])
 })

@@ -31,6 +31,8 @@ const states: Record<string, RowState> = {
     color: COLORS.blue,
     since: { label: '结算时间', at: 'settleTime' },
   },
+  RECEIPT_SOME: { label: '部分收款', color: COLORS.orange },
+  OUTBOUND_FINISH: { label: '已出库', color: COLORS.green },
 }
 
 /** Any other state means so. */
