@@ -51,9 +51,15 @@ export function orderView({ services, goods: sold, ...order }: Order) {
   const serviceLines = services.map(serviceView)
   const goodsLines = sold.map(goodsView)
   const lines = [...serviceLines, ...goodsLines]
-  const actualAmount = sum(lines, 'actualAmount') + order.extraAmount - order.reduceAmount
+  const cardDeductedAmount = sum(
+    lines.filter(({ inputSource }) => inputSource === 'CARD'),
+    'actualAmount',
+  )
+  const actualAmount =
+    sum(lines, 'actualAmount') + order.extraAmount - order.reduceAmount - cardDeductedAmount
   const toBuy = missing({ services, goods: sold, ...order })
-  const isPaid = order.payedAmount >= actualAmount
+  // What cards pay in full still has to be settled.
+  const isPaid = actualAmount ? order.payedAmount >= actualAmount : order.status === 'RECEIPT'
   return {
     ...order,
     services: serviceLines,
@@ -76,10 +82,7 @@ export function orderView({ services, goods: sold, ...order }: Order) {
     discountAmount: sum(lines, 'discountAmount'),
     serivceTotalDiscounts: sum(serviceLines, 'discountAmount'),
     goodsTotalDiscounts: sum(goodsLines, 'discountAmount'),
-    cardDeductedAmount: sum(
-      lines.filter(({ inputSource }) => inputSource === 'CARD'),
-      'actualAmount',
-    ),
+    cardDeductedAmount,
     actualAmount,
     purchaseGoodsBut: toBuy.length && !order.cgdOrderId ? 1 : 0,
     receiveGoodsBut: toBuy.length && order.cgdOrderId ? 1 : 0,

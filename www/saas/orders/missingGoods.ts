@@ -1,3 +1,4 @@
+import type { Action } from '@saas/components/actions/action'
 import { core } from '@saas/frame/core'
 import type { Order } from './order'
 
@@ -11,6 +12,19 @@ export function missingGoodsNotice({
   if (purchaseGoodsBut === 1) return '当前订单未进行出库成本核算,请及时进行采购入库'
   if (receiveGoodsBut === 1) return '当前订单未进行出库成本核算,请及时进行收货入库'
   return undefined
+}
+
+export type MissingGoodsAction = 'buyGoods' | 'receiveGoods'
+
+/** The buttons that lead to them. */
+export function missingGoodsActions({
+  purchaseGoodsBut,
+  receiveGoodsBut,
+}: Pick<Order, 'purchaseGoodsBut' | 'receiveGoodsBut'>) {
+  const actions: Action<MissingGoodsAction>[] = []
+  if (purchaseGoodsBut === 1) actions.push({ key: 'buyGoods', text: '采购入库', plain: true })
+  if (receiveGoodsBut === 1) actions.push({ key: 'receiveGoods', text: '收货入库', plain: true })
+  return actions
 }
 
 type Kind = 'workOrder' | 'saleOrder'

@@ -1,8 +1,9 @@
 import { core } from '@saas/frame/core'
+import type { PageLocation } from '@saas/frame/router/pageLocation'
 import type { Id } from '@saas/frame/types'
 import type { OrderKind } from './order'
 
-const pages: Record<string, (id: Id) => Parameters<typeof core.router.push>[0]> = {
+const pages: Record<string, (id: Id) => PageLocation> = {
   GD: (id) => ({ name: 'orderWorkDetail', params: { id } }),
   XMD: (id) => ({ name: 'washOrderDetail_detail', params: { id } }),
   XSD: (id) => ({ name: 'saleOrderDetail', params: { id } }),
@@ -21,10 +22,12 @@ const otherNames: Record<string, string> = {
   SALES_ORDER: 'XSD',
 }
 
-/** Opens an order by its kind, whatever a record calls that; an unknown kind opens nothing. */
+/** An order's page by its kind, whatever a record calls that; an unknown kind has none. */
+export const orderPage = (kind: string, id: Id) => pages[otherNames[kind] ?? kind]?.(id)
+
 export async function openOrder(kind: string, id: Id) {
-  const page = pages[otherNames[kind] ?? kind]
-  if (page) await core.router.push(page(id))
+  const page = orderPage(kind, id)
+  if (page) await core.router.push(page)
 }
 
 /** Begins an order for a customer and one of their cars. Only a sale order does without the two. */

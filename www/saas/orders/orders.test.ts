@@ -5,6 +5,8 @@ import { getGoodsList } from './lines/api'
 import { openNewOrder, openOrder } from './openOrder'
 import { getSaleOrder } from './sale/api'
 import { getWashOrder } from './wash/api'
+import { beginWashOrder } from './wash/begin'
+import { washOrderSubmission } from './wash/submission'
 import { getWorkOrder, getWorkOrderAfterObsolete, saveWorkOrder } from './work/api'
 import { workOrderSubmission } from './work/submission'
 
@@ -79,6 +81,14 @@ test('a wash order keeps its lines when nobody knows what was replaced', async (
   const lines = [plain, replaced(2, { replaceGoodsCode: 'X' })]
   openShop(1, { queryDetail: { id: 7, serviceOrderItemResps: lines }, getServiceGoodsByCode: [] })
   expect((await getWashOrder(7)).serviceOrderItemResps).toEqual(lines)
+})
+
+test('a line that is replaced in the form of a saved wash order is taken off', async () => {
+  openShop(1, { queryDetail: { id: 7, serviceOrderItemResps: [plain] } })
+  const { draft, saved } = await beginWashOrder({ id: 7 })
+  draft.serviceOrderItemResps[0] = { name: '精洗', price: 6800, quantity: 100 }
+  const { carWashOrderItemReqs } = washOrderSubmission(draft, { saved })
+  expect(carWashOrderItemReqs.map(({ id }) => id)).toEqual([undefined, 1])
 })
 
 test.each([

@@ -2,20 +2,26 @@ import { showSuccessToast } from 'vant'
 import { confirmThenSend } from '@shared/confirmThenSend'
 import { core } from '@saas/frame/core'
 import { buyMissingGoods, receiveMissingGoods } from './missingGoods'
-import type { Order } from './order'
+import type { Order, OrderKind } from './order'
 import { cancelPickingAll, pickAll } from './requisition/api'
 
-const names = {
-  GD: { purchase: 'workOrder', category: 'SERVICE_ORDER' },
-  XSD: { purchase: 'saleOrder', category: 'SALES_ORDER' },
-} as const
+const categories = { GD: 'SERVICE_ORDER', XMD: 'WASHING_ORDER', XSD: 'SALES_ORDER' } as const
+
+/** Leads to the order's settlement, where the money is collected. */
+export const collectFor =
+  (kind: OrderKind) =>
+  ({ id: orderId }: Order) =>
+    core.router.push({
+      name: 'revenueSettlement',
+      params: { orderId, businessCategoryCode: categories[kind] },
+    })
 
 /**
  * What the pages of work and sale orders do alike, with goods and money; for `useActions`, beside a
  * page's own actions. `reload` loads the order again.
  */
-export function stockActions(kind: keyof typeof names, reload: () => unknown) {
-  const { purchase, category: businessCategoryCode } = names[kind]
+export function stockActions(kind: 'GD' | 'XSD', reload: () => unknown) {
+  const purchase = kind === 'GD' ? 'workOrder' : 'saleOrder'
   return {
     takeGoods: ({ id }: Order) =>
       confirmThenSend({
@@ -31,11 +37,7 @@ export function stockActions(kind: keyof typeof names, reload: () => unknown) {
         return reload()
       }
     },
-    collect: ({ id: orderId }: Order) =>
-      core.router.push({
-        name: 'revenueSettlement',
-        params: { orderId, businessCategoryCode },
-      }),
+    collect: collectFor(kind),
     buyGoods: (order: Order) => buyMissingGoods(purchase, order),
     receiveGoods: (order: Order) => receiveMissingGoods(purchase, order),
   }

@@ -1,5 +1,5 @@
 import type { Ref } from 'vue'
-import { confirmed } from '@shared/confirmed'
+import { chosenWay } from '@shared/chosenWay'
 import { delay } from '@saas/frame/utils/commonUtils'
 import type { OrderServiceLine } from './line'
 
@@ -12,21 +12,25 @@ export const isSameItem = (line: Item, picked: Item) =>
     ? (line.serviceCode || line.goodsCode) === picked.serviceCode
     : String(line.goodsId) === String(picked.goodsId)
 
-/** All that was picked, or, if the user wants no line twice, only what isn't on the order yet. */
+/**
+ * All that was picked, or, if the user wants no line twice, only what isn't on the order yet. Nothing
+ * when they would rather not add any of it.
+ */
 export async function withoutDoubles<Line>(
   picked: Line[],
   isThere: (line: Line) => boolean,
   question: string,
-): Promise<Line[]> {
+): Promise<Line[] | undefined> {
   if (!picked.some(isThere)) return picked
   // The picker's page has to be gone: a page that is left takes its questions with it.
   await delay(500)
-  const addsAll = await confirmed({
+  const way = await chosenWay({
     title: question,
     confirmButtonText: '确认',
     cancelButtonText: '去重添加',
   })
-  return addsAll ? picked : picked.filter((line) => !isThere(line))
+  if (!way) return undefined
+  return way === 'confirm' ? picked : picked.filter((line) => !isThere(line))
 }
 
 /**
@@ -43,5 +47,5 @@ export async function addPicked<Line extends Item>(
 ) {
   const isThere = (one: Line) => lines.value.some((line) => isSameItem(line, one))
   const added = await withoutDoubles(picked, isThere, question)
-  lines.value = [...lines.value, ...added]
+  if (added) lines.value = [...lines.value, ...added]
 }

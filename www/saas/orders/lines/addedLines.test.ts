@@ -1,23 +1,25 @@
 import { expect, rs, test } from '@rstest/core'
 import { ref } from 'vue'
-import { confirmed } from '@shared/confirmed'
+import { chosenWay } from '@shared/chosenWay'
 import { serviceSums } from '../amounts/prices'
 import { addPicked } from './addPicked'
 import { replaceCardItem, usableCardCount, withCardItems } from './cardLines'
 import type { OrderServiceLine } from './line'
 
-rs.mock('@shared/confirmed', () => ({ confirmed: rs.fn() }))
+rs.mock('@shared/chosenWay', () => ({ chosenWay: rs.fn() }))
 
 const wash = { name: '精洗', goodsId: 2, serviceCode: 'FW2', price: 5000, quantity: 100 }
 const saved = { name: '标准洗车', id: 71, goodsId: 9, goodsCode: 'FW1', price: 3500, quantity: 100 }
 const again = { ...saved, id: undefined, goodsCode: undefined, serviceCode: 'FW1' }
 
 test.each([
-  ['确认', true, ['标准洗车', '精洗', '标准洗车']],
-  ['去重添加', false, ['标准洗车', '精洗']],
-])('a service that is on the order comes again only after "%s"', async (_, answer, names) => {
+  ['confirm', ['标准洗车', '精洗', '标准洗车']],
+  ['cancel', ['标准洗车', '精洗']],
+  // The phone's back.
+  [undefined, ['标准洗车']],
+] as const)('a service is on the order already, and the user answers "%s"', async (way, names) => {
   const lines = ref<OrderServiceLine[]>([saved])
-  rs.mocked(confirmed).mockResolvedValueOnce(answer)
+  rs.mocked(chosenWay).mockResolvedValueOnce(way)
   await addPicked(lines, [wash, again], '是否重复添加该服务项目？')
   expect(lines.value.map(({ name }) => name)).toEqual(names)
 })

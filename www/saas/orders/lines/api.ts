@@ -12,8 +12,8 @@ export interface ServiceItem {
   serviceCode: string
   /** For an hour. */
   hourPrice: Fen | null
-  /** What it usually takes on a car of the class asked for. */
-  costHour: HourHundredths
+  /** What it usually takes on a car of the class asked for; without a class it may be missing. */
+  costHour?: HourHundredths
 }
 
 /** Goods that the shop can sell. */
@@ -70,9 +70,9 @@ export async function getGoodsList({
     { method: 'post', data: { ...query, goodsInfo: keywords, status: condition } },
   )
   const list = page?.list?.map((goods) => {
-    const zelvoAvailableNum = goods.zelvoAvailableNum || 0
-    const showUsedNum = goods.usedNum + zelvoAvailableNum
-    return { ...goods, id: goods.goodsId, zelvoAvailableNum, showUsedNum }
+    const [usedNum, zelvoAvailableNum] = [goods.usedNum || 0, goods.zelvoAvailableNum || 0]
+    const showUsedNum = usedNum + zelvoAvailableNum
+    return { ...goods, id: goods.goodsId, usedNum, zelvoAvailableNum, showUsedNum }
   })
   return { ...page, list }
 }

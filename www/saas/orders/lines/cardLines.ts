@@ -46,7 +46,8 @@ export function replaceCardItem<Kind extends Line>(
   }
 }
 
-const cardItemOf = ({ isReplaced, replaceGoodsId, goodsId }: Line) =>
+/** The card's own item, whatever the shop does in its place. */
+export const cardItemOf = ({ isReplaced, replaceGoodsId, goodsId }: Line) =>
   String((isReplaced && replaceGoodsId) || goodsId)
 
 /**

@@ -15,7 +15,7 @@ export function serviceLineOf({ id, ...item }: ServiceItem): OrderServiceLine {
     name: item.serviceName,
     price,
     sellPrice: price,
-    quantity: item.costHour,
+    quantity: item.costHour ?? 0,
     discountAmount: 0,
     inputSource: 'MANUAL',
   }

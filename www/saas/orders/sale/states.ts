@@ -1,4 +1,5 @@
 import type { Action, Actions } from '@saas/components/actions/action'
+import { type MissingGoodsAction, missingGoodsActions } from '../missingGoods'
 import { SALE_ORDER_STATUS } from '../values'
 import type { SaleOrder } from './api'
 
@@ -8,8 +9,7 @@ export type SaleOrderAction =
   | 'takeGoods'
   | 'returnGoods'
   | 'collect'
-  | 'buyGoods'
-  | 'receiveGoods'
+  | MissingGoodsAction
 
 /** How far the order has come, in words. */
 export function stateWord({ status, paymentStatus }: SaleOrder) {
@@ -20,18 +20,10 @@ export function stateWord({ status, paymentStatus }: SaleOrder) {
 
 const collect: Action<SaleOrderAction> = { key: 'collect', text: '收款' }
 
-/** For goods that were sold without stock. */
-function missingGoods({ purchaseGoodsBut, receiveGoodsBut }: SaleOrder) {
-  const buttons: Action<SaleOrderAction>[] = []
-  if (purchaseGoodsBut === 1) buttons.push({ key: 'buyGoods', text: '采购入库', plain: true })
-  if (receiveGoodsBut === 1) buttons.push({ key: 'receiveGoods', text: '收货入库', plain: true })
-  return buttons
-}
-
 /** What the shop can do with a sale order, as far as its states allow. */
 export function saleOrderActions(order: SaleOrder): Actions<SaleOrderAction> {
   const { status, paymentStatus, requisitionStatus, settlementStatus } = order
-  const ofStock = missingGoods(order)
+  const ofStock = missingGoodsActions(order)
   const isPaid = paymentStatus === 'PAYMENT_OK'
   if (status === 'OBSOLETE' || (isPaid && !ofStock.length)) return { buttons: ofStock }
   if (requisitionStatus !== 'REQUISITION_OK') {

@@ -66,3 +66,7 @@ export const getHotServices = async (params: { vehicleType?: string } = {}) =>
     `${BIZ.STORE_PRODUCT}/product/item/washOrder/getHotServices`,
     { params },
   )) ?? []
+
+export const addSave = (data: object) => request(`${WASH_ORDER}/add`, { method: 'post', data })
+export const settlement = (data: object) =>
+  request(`${BIZ.STORE_ORDER}/order/workOrder/settlement`, { method: 'post', data })

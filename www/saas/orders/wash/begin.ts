@@ -1,6 +1,6 @@
-import { getCarInfo, plateOf, type Vehicle } from '@saas/customers/car/api'
+import type { Vehicle } from '@saas/customers/car/api'
 import type { Id } from '@saas/frame/types'
-import { type Arrival, customerFields } from '../work/begin'
+import { type Arrival, arrivalFields, customerFields } from '../arrival'
 import { getWashOrder, type WashOrder } from './api'
 import type { WashOrderDraft } from './submission'
 
@@ -21,28 +21,17 @@ export interface OpenWashOrder {
 export const beginWashOrder = ({ id, ...arrival }: WashTask): Promise<OpenWashOrder> =>
   id ? reopen(id) : begin(arrival)
 
-async function begin({ customerId, vehicleId, plateNumber }: Arrival): Promise<OpenWashOrder> {
-  const [customer, car] = await Promise.all([
-    customerId ? customerFields(customerId) : undefined,
-    vehicleId ? getCarInfo(vehicleId) : undefined,
-  ])
-  const ofCar = car && {
-    vehicleId: car.id,
-    licensePlateNo: plateOf(car),
-    vehicleModel: car.vehicleModel,
-    vehicleType: car.vehicleType || 'A',
-    carPhoto: car.carPhoto,
-  }
+async function begin(arrival: Arrival): Promise<OpenWashOrder> {
+  const { fields, car } = await arrivalFields(arrival)
   return {
     car,
     draft: {
       description: '',
       extraAmount: 0,
       reduceAmount: 0,
-      licensePlateNo: plateNumber,
       serviceOrderItemResps: [],
-      ...customer,
-      ...ofCar,
+      ...fields,
+      ...(car && { vehicleType: car.vehicleType || 'A' }),
     },
   }
 }
@@ -51,5 +40,7 @@ async function reopen(id: Id): Promise<OpenWashOrder> {
   const saved = await getWashOrder(id)
   // Without the customer's record the order keeps the name that it has.
   const customer = saved.customerId ? await customerFields(saved.customerId).catch(() => ({})) : {}
-  return { saved, draft: { ...saved, ...customer } }
+  // A list of its own: what the user takes off has to stay in the saved one.
+  const serviceOrderItemResps = [...saved.serviceOrderItemResps]
+  return { saved, draft: { ...saved, ...customer, serviceOrderItemResps } }
 }

@@ -1,7 +1,7 @@
-import { getCarInfo, plateOf, type Vehicle } from '@saas/customers/car/api'
-import { getCustomerInfo } from '@saas/customers/customer/api'
+import type { Vehicle } from '@saas/customers/car/api'
 import type { Id } from '@saas/frame/types'
 import { parseTime2Str } from '@saas/frame/utils/timeUtils'
+import { type Arrival, arrivalFields, customerFields } from '../arrival'
 import { getPlainWorkOrder, getWorkOrderAfterObsolete, type WorkOrder } from './api'
 import type { WorkOrderDraft } from './submission'
 
@@ -14,48 +14,21 @@ export interface OpenWorkOrder {
   car?: Vehicle
 }
 
-/** Who brings which car. */
-export interface Arrival {
-  customerId?: Id
-  vehicleId?: Id
-  /** As it was typed or scanned at the reception. It counts more than the car's record. */
-  plateNumber?: string
-}
-
-type Fields = Partial<WorkOrder>
-
-/** What an order tells of its customer. */
-export async function customerFields(customerId: Id): Promise<Fields> {
-  const { name, phoneNumber } = await getCustomerInfo(customerId)
-  return { customerId, customerName: name, customerPhoneNumber: phoneNumber }
-}
-
-const carFields = (car: Vehicle): Fields => ({
-  vehicleId: car.id,
-  vehicleModel: car.vehicleModel,
-  vehicleType: car.vehicleType,
-  carPhoto: car.carPhoto,
-  licensePlateNo: plateOf(car),
-  mileage: Number(car.drivenDistance) || undefined,
-  insuranceCompanyName: car.insuranceCompany,
-  insuranceExpiryDate: car.expiryDate,
-  nextMaintainDate: car.nextMaintenanceDate,
-})
-
 /** What a new order tells of those who came, with the record of their car. */
-export async function arrivalFields({ customerId, vehicleId, plateNumber }: Arrival) {
-  const [customer, car] = await Promise.all([
-    customerId ? customerFields(customerId) : undefined,
-    vehicleId ? getCarInfo(vehicleId) : undefined,
-  ])
-  const fields: Fields = { ...customer, ...(car && carFields(car)) }
-  if (plateNumber) fields.licensePlateNo = plateNumber
-  return { fields, car }
+export async function workArrivalFields(arrival: Arrival) {
+  const { fields, car } = await arrivalFields(arrival)
+  const ofCar: Partial<WorkOrder> | undefined = car && {
+    mileage: Number(car.drivenDistance) || undefined,
+    insuranceCompanyName: car.insuranceCompany,
+    insuranceExpiryDate: car.expiryDate,
+    nextMaintainDate: car.nextMaintenanceDate,
+  }
+  return { fields: { ...fields, ...ofCar }, car }
 }
 
 export async function beginWorkOrder(arrival: Arrival): Promise<OpenWorkOrder> {
   const arrivalTime = parseTime2Str()
-  const { fields, car } = await arrivalFields(arrival)
+  const { fields, car } = await workArrivalFields(arrival)
   return {
     car,
     draft: {

@@ -1,4 +1,5 @@
-import type { Actions } from '@saas/components/actions/action'
+import type { Action, Actions } from '@saas/components/actions/action'
+import { type MissingGoodsAction, missingGoodsActions } from '../missingGoods'
 import type { WorkOrder } from './api'
 
 const texts = {
@@ -9,28 +10,24 @@ const texts = {
   returnGoods: '取消领料',
   finish: '完工',
   resume: '取消完工',
-  buyGoods: '采购入库',
-  receiveGoods: '收货入库',
   collect: '收款',
 }
 
 type Key = keyof typeof texts
 
+const named = (...keys: Key[]) => keys.map((key) => ({ key, text: texts[key] }))
+
 /** What comes next by rights is the last. */
-function stepsOf(order: WorkOrder): Key[] {
-  const { status, requisitionStatus, paymentStatus, purchaseGoodsBut, receiveGoodsBut } = order
-  const steps: Key[] = []
+function stepsOf(order: WorkOrder): Action<Key | MissingGoodsAction>[] {
+  const { status, requisitionStatus, paymentStatus } = order
   if (status === 'INIT' || status === 'EDITING') {
-    const isInStock = requisitionStatus !== 'REQUISITION_OK'
-    steps.push('dispatch', isInStock ? 'takeGoods' : 'returnGoods', 'finish')
+    const isTakenOut = requisitionStatus === 'REQUISITION_OK'
+    return named('dispatch', isTakenOut ? 'returnGoods' : 'takeGoods', 'finish')
   }
-  if (status === 'FINISH') steps.push('resume', 'collect')
-  if (status === 'RECEIPT') {
-    if (purchaseGoodsBut === 1) steps.push('buyGoods')
-    if (receiveGoodsBut === 1) steps.push('receiveGoods')
-    if (paymentStatus !== 'PAYMENT_OK') steps.push('collect')
-  }
-  return steps
+  if (status === 'FINISH') return named('resume', 'collect')
+  if (status !== 'RECEIPT') return []
+  const isPaid = paymentStatus === 'PAYMENT_OK'
+  return [...missingGoodsActions(order), ...(isPaid ? [] : named('collect'))]
 }
 
 const corrections: Partial<Record<WorkOrder['status'], Key[]>> = {
@@ -39,16 +36,14 @@ const corrections: Partial<Record<WorkOrder['status'], Key[]>> = {
 }
 
 /** What the shop can do with a work order, as far as its states allow. */
-export const workOrderActions = (order: WorkOrder): Actions<Key> => ({
-  buttons: stepsOf(order).map((key, place, { length }) => ({
-    key,
-    text: texts[key],
+export const workOrderActions = (order: WorkOrder): Actions<Key | MissingGoodsAction> => ({
+  buttons: stepsOf(order).map((step, place, { length }) => ({
+    ...step,
     plain: place < length - 1,
   })),
-  more: corrections[order.status]?.map((key) => ({
-    key,
-    text: texts[key],
-    danger: key === 'cancel',
+  more: named(...(corrections[order.status] ?? [])).map((correction) => ({
+    ...correction,
+    danger: correction.key === 'cancel',
   })),
 })
 

@@ -5,7 +5,7 @@ import { CARD_ITEMS_SELECTED } from '@saas/goods/card-items/openOrderItems'
 import { CARD_ITEM_REPLACED, SERVICE_GOODS_SELECTED } from '@saas/goods/pickers/picked'
 import { goodsSums, serviceSums } from '../amounts/prices'
 import { isSameItem, withoutDoubles } from '../lines/addPicked'
-import { replaceCardItem, withCardItems, withoutCardLines } from '../lines/cardLines'
+import { cardItemOf, replaceCardItem, withCardItems, withoutCardLines } from '../lines/cardLines'
 import { isCardLine, type OrderGoodsLine, type OrderServiceLine } from '../lines/line'
 import { FITMENT_CHOSEN, fittingLines } from './fitment'
 import type { WorkOrderDraft } from './submission'
@@ -17,19 +17,30 @@ interface Lines {
   goods: OrderGoodsLine[]
 }
 
-/** What was picked, or, if the user wants nothing twice, only what isn't among these lines yet. */
-async function wantedOf(picked: Lines, { services, goods }: Lines): Promise<Lines> {
-  const isThere = (one: Line) =>
-    (picked.services.includes(one as OrderServiceLine) ? services : goods).some((line) =>
-      isSameItem(line, one),
-    )
+type IsDouble = (one: Line, lines: readonly Line[]) => boolean
+
+const isOnOrder: IsDouble = (one, lines) => lines.some((line) => isSameItem(line, one))
+
+/** A use of a card that is on the order already isn't new; a new one may double what the shop sells. */
+const isDoubleOfSold: IsDouble = (one, lines) =>
+  isOnOrder(one, withoutCardLines(lines)) &&
+  !lines.some((line) => isCardLine(line) && cardItemOf(line) === cardItemOf(one))
+
+/** What was picked, or, if the user wants nothing twice, only what is no double among these lines. */
+async function wantedOf(
+  picked: Lines,
+  { services, goods }: Lines,
+  isDouble: IsDouble,
+): Promise<Lines | undefined> {
   const wanted = await withoutDoubles<Line>(
     [...picked.services, ...picked.goods],
-    isThere,
+    (one) => isDouble(one, picked.services.includes(one as OrderServiceLine) ? services : goods),
     '存在重复服务项目或商品，是否重复添加该服务项目或商品',
   )
-  const isWanted = (one: Line) => wanted.includes(one)
-  return { services: picked.services.filter(isWanted), goods: picked.goods.filter(isWanted) }
+  const isWanted = (one: Line) => wanted!.includes(one)
+  return (
+    wanted && { services: picked.services.filter(isWanted), goods: picked.goods.filter(isWanted) }
+  )
 }
 
 const cardsLast = <Kind extends Line>(lines: Kind[]) => [
@@ -53,7 +64,8 @@ export function useWorkOrderLines(draft: () => WorkOrderDraft) {
   }
 
   async function add(picked: Lines) {
-    const wanted = await wantedOf(picked, current())
+    const wanted = await wantedOf(picked, current(), isOnOrder)
+    if (!wanted) return
     const { services, goods } = current()
     set({
       services: [...cardsLast(services), ...wanted.services],
@@ -62,11 +74,8 @@ export function useWorkOrderLines(draft: () => WorkOrderDraft) {
   }
 
   async function addCardItems(picked: Lines) {
-    const ordinary = {
-      services: withoutCardLines(current().services),
-      goods: withoutCardLines(current().goods),
-    }
-    const wanted = await wantedOf(picked, ordinary)
+    const wanted = await wantedOf(picked, current(), isDoubleOfSold)
+    if (!wanted) return
     const { services, goods } = current()
     set({
       services: withCardItems(services, wanted.services, serviceSums),

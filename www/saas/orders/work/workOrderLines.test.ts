@@ -1,6 +1,6 @@
 import { expect, rs, test } from '@rstest/core'
 import { reactive } from 'vue'
-import { confirmed } from '@shared/confirmed'
+import { chosenWay } from '@shared/chosenWay'
 import { answer } from '@saas/frame/router/busAnswer'
 import { openPages } from '@saas/frame/router/testApp'
 import { $share } from '@saas/frame/store/mailbox'
@@ -10,7 +10,7 @@ import { FITMENT_CHOSEN } from './fitment'
 import type { WorkOrderDraft } from './submission'
 import { useWorkOrderLines } from './useWorkOrderLines'
 
-rs.mock('@shared/confirmed', () => ({ confirmed: rs.fn(), refuseQuestions: () => {} }))
+rs.mock('@shared/chosenWay', () => ({ chosenWay: rs.fn() }))
 
 const card = { cardId: 5, cardPrice: 30, inputSource: 'CARD' as const }
 const wash = { name: '标准洗车', goodsId: 1, serviceCode: 'FW1', price: 3500, quantity: 100 }
@@ -48,7 +48,7 @@ test('card lines that the user took off are gone, also when nothing is to stand 
   const waxing = { ...wash, ...card, name: '打蜡', serviceCode: 'FW4', goodsId: 4 }
   const { names, enter } = await openForm({ serviceOrderItemResps: [waxing, wash] })
   await enter()
-  rs.mocked(confirmed).mockResolvedValueOnce(false)
+  rs.mocked(chosenWay).mockResolvedValueOnce('cancel')
   answer(CARD_ITEMS_SELECTED, [
     [
       { title: '服务项目', items: [{ ...wash, ...card }] },
@@ -57,6 +57,22 @@ test('card lines that the user took off are gone, also when nothing is to stand 
     'card',
   ])
   await expect.poll(names).toEqual([['标准洗车'], ['机油']])
+})
+
+test('a card that pays for a service already goes on doing so, beside the same service sold', async () => {
+  const { draft, names, enter } = await openForm({
+    serviceOrderItemResps: [wash, { ...wash, ...card }],
+  })
+  await enter()
+  answer(CARD_ITEMS_SELECTED, [
+    [
+      { title: '服务项目', items: [{ ...wash, ...card, cardNo: 'CK5' }] },
+      { title: '商品', items: [] },
+    ],
+    'card',
+  ])
+  await expect.poll(() => draft.serviceOrderItemResps[1]?.cardNo).toBe('CK5')
+  expect(names()).toEqual([['标准洗车', '标准洗车'], []])
 })
 
 test('"替换" with nothing chosen leaves the line as it is', async () => {
