@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from '@rstest/core'
 import { server } from '@shared/testServer'
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { differenceOf, type StockCheck } from './ProductLine.vue'
+import { goodsOf, type StockCheck } from './ProductLine.vue'
 import { findCountSheet } from './store'
 import { useAllRows } from './useAllRows'
 
@@ -14,10 +14,11 @@ beforeEach(() => {
 test.each<[StockCheck, number | undefined]>([
   [{ stkQty: 5, actualQty: 3 }, -2],
   [{ stkQty: 0, actualQty: 0 }, 0],
+  [{ stkQty: 12, actualQty: 12.3 }, 0.3],
   [{ stkQty: 5, actualQty: null }, undefined],
   [{ stkQty: '', actualQty: 3 }, undefined],
 ])('%j differs by %s', (check, difference) => {
-  expect(differenceOf(check)).toBe(difference)
+  expect(goodsOf(check).difference).toBe(difference)
 })
 
 test('a sheet is found by its whole number', async () => {

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { failRequests, holdRequests, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { holdRequests, openProduct, pageErrors, tap } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -52,10 +52,19 @@ test('taps on a counter are not lost while it is saved; nothing is submitted whe
   expect(sent).toEqual([37, 39])
 
   await page.unroute('**/updateInventoryStockNum')
-  await failRequests(page, '**/updateInventoryStockNum', 500)
-  await page.getByRole('spinbutton').first().fill('12')
+  await page.route('**/updateInventoryStockNum', (route) =>
+    sent.at(-1) === 12 ? route.fulfill({ status: 500 }) : route.fallback(),
+  )
+  const fail = await holdRequests(page, '**/updateInventoryStockNum')
+  const counts = page.getByRole('spinbutton')
+  await counts.nth(0).fill('12')
+  await counts.nth(1).fill('51')
   await tap(page, '提交结果')
-  await expect.poll(() => page.getByRole('spinbutton').first().inputValue()).toBe('39')
+  fail()
+  // Only what couldn't be saved is put back.
+  await expect.poll(() => counts.nth(0).inputValue()).toBe('39')
+  await expect.poll(() => sent.at(-1)).toBe(51)
+  expect(await counts.nth(1).inputValue()).toBe('51')
   expect(await page.getByText('是否提交盘点结果').count()).toBe(0)
   expect(pageErrors(page)).toEqual([])
 })

@@ -25,29 +25,41 @@ export function useCounts<Key extends string | object>(
     }),
   )
 
+  /** Shows what the backend has. What is typed for other goods stays, to be saved in its turn. */
+  async function putBack(failed: CountLine) {
+    const shown = lines.value ?? []
+    await loading.reload()
+    for (const { taskProId, count, saved } of shown) {
+      const line = lines.value?.find((one) => one.taskProId === taskProId)
+      if (line && count !== saved && taskProId !== failed.taskProId) line.count = count
+    }
+  }
+
   async function saveAll() {
+    let failure: unknown
     for (let line; (line = lines.value?.find(isUnsaved));) {
       const { taskId, taskProId, count } = line
-      await updateInventoryStockNum({ taskId, taskProId, inventoryStockNum: Number(count) })
-      line.saved = count
+      try {
+        await updateInventoryStockNum({ taskId, taskProId, inventoryStockNum: Number(count) })
+        line.saved = count
+      } catch (reason) {
+        failure = reason
+        await putBack(line)
+      }
     }
+    if (failure) throw failure
   }
 
   let saving: Promise<void> | undefined
 
   /**
    * Saves what hasn't been yet. Nobody has to wait with the next tap: a save on its way takes along
-   * what is typed meanwhile. After a failure the lines show what the backend has.
+   * what is typed meanwhile.
    */
   function save() {
-    saving ??= saveAll()
-      .catch(async (failure) => {
-        await loading.reload()
-        throw failure
-      })
-      .finally(() => {
-        saving = undefined
-      })
+    saving ??= saveAll().finally(() => {
+      saving = undefined
+    })
     return saving
   }
 

@@ -4,6 +4,7 @@ import { openProduct, pageErrors, tap } from '@sandbox/browser'
 test('a shop rejects all gains and losses that wait for a decision, with a reason', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/galInfo' })
   await page.getByText('SY202701010011').tap()
+  await page.getByText('审批结果').waitFor()
   // The count that has found them is a tap away.
   await page.getByText('CK202701010011').tap()
   await page.getByText('盘点方式').waitFor()
