@@ -4,6 +4,7 @@ import type {
   LocationQueryRaw,
   NavigationHookAfter,
   RouteLocationNormalized,
+  RouteLocationResolved,
   Router,
 } from 'vue-router'
 import { allPages, type RouteName } from './allPages'
@@ -16,9 +17,10 @@ export type PageTarget<Name extends RouteName = RouteName> =
   | { path: string; query?: LocationQueryRaw }
 
 /** The router as pages use it: `push` and `replace` never reject, they give the failure back. */
-export interface StoreRouter extends Omit<Router, 'push' | 'replace' | 'hasRoute'> {
+export interface StoreRouter extends Omit<Router, 'push' | 'replace' | 'resolve' | 'hasRoute'> {
   push<Name extends RouteName>(to: PageTarget<Name>): Promise<unknown>
   replace<Name extends RouteName>(to: PageTarget<Name>): Promise<unknown>
+  resolve<Name extends RouteName>(to: PageTarget<Name>): RouteLocationResolved
   hasRoute(name: string): name is RouteName
 }
 

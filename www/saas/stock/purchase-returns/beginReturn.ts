@@ -27,11 +27,14 @@ export function returnOf(order: PurchaseOrder): PurchaseReturnOrder {
     operatorName: '',
     description: '',
     amountRelease: order.refundableAmount,
-    modifyProductReqList: order.goodsList.map(({ quantityLimit = 0, ...line }) => ({
-      ...line,
-      quantityLimit,
-      quantityExpect: order.type === FROM_MALL ? quantityLimit : 0,
-      cgdQuantityRelease: line.quantityRelease,
-    })),
+    modifyProductReqList: order.goodsList.map((line) => {
+      const quantityLimit = line.quantityLimit ?? 0
+      return {
+        ...line,
+        quantityLimit,
+        quantityExpect: order.type === FROM_MALL ? quantityLimit : 0,
+        cgdQuantityRelease: line.quantityRelease,
+      }
+    }),
   }
 }

@@ -47,3 +47,16 @@ test('a shop buys goods: the form waits for its pickers, then the goods come in 
   expect(await field('备注').locator('textarea').inputValue()).toBe('')
   expect(pageErrors(page)).toEqual([])
 })
+
+test('what another order waits for is received from its form, and lies in the history once', async () => {
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/purchase' })
+  await page.getByText('CG20270101009').tap()
+  await tap(page, '更多')
+  await page.getByRole('menuitem', { name: '编辑' }).tap()
+  await tap(page, '入库')
+  await tap(page, '确定入库')
+  await page.getByText('已入库 /').waitFor()
+  await page.goBack()
+  await page.getByRole('button', { name: '新增采购' }).waitFor()
+  expect(pageErrors(page)).toEqual([])
+})

@@ -49,7 +49,8 @@ function placeOf({ goodsList }: PurchaseOrder, warehouses: ReceivingWarehouse[])
 export const awaitedOf = ({ quantityExpect, oldRelease }: InboundLine) =>
   Number(quantityExpect) - oldRelease
 
-function inboundLine({ quantityRelease: oldRelease = 0, ...line }: PurchaseGoodsLine): InboundLine {
+function inboundLine({ quantityRelease, ...line }: PurchaseGoodsLine): InboundLine {
+  const oldRelease = quantityRelease ?? 0
   return { ...line, oldRelease, quantityRelease: Number(line.quantityExpect) - oldRelease }
 }
 
