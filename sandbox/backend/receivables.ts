@@ -31,10 +31,10 @@ function balanceOf(customerId = '') {
 }
 
 function receivable(order: Order) {
-  const { amount, discountAmount, cardDeductedAmount, actualAmount } = orderView(order)
-  const { payedAmount } = order
+  const view = orderView(order)
+  const { amount, discountAmount, cardDeductedAmount, actualAmount, payedAmount } = view
   const [businessCategoryCode, businessCategoryName] = categories[order.serviceOrderTypeCode]
-  const isClear = payedAmount >= actualAmount
+  const isClear = view.paymentStatus === 'PAYMENT_OK'
   const paymentStatus = isClear ? 'ALREADYCLEAR' : payedAmount ? 'PARTRCEIVABLE' : 'UNRECEIVABLE'
   return {
     ...{ id: `6${order.id}`, orderId: order.id, orderNo: order.serviceOrderNo, type: 0 },

@@ -43,8 +43,9 @@ test('a part is scanned in a frame, which back closes; the rest follows', async 
   expect(pageErrors(page)).toEqual([])
 })
 
-test('where the scan takes the place of the app, the way back finds the payment', async () => {
-  const page = await openShop('prt-android', '/revenue/detail/720/SERVICE_ORDER/settlement')
+test('where the scan takes the place of the app, the way back finds the payment, then the order', async () => {
+  const page = await openShop('prt-android', '/order/work/720/detail')
+  await tap(page, '收款')
   await tap(page, '选择收款方式')
   await page.getByText('扫客户支付宝收款').tap()
   await page.getByText('Scan').waitFor()
@@ -52,6 +53,9 @@ test('where the scan takes the place of the app, the way back finds the payment'
   await page.getByText('处理中，请稍后...').waitFor()
   await page.getByText('收款成功').waitFor()
   await page.getByText('￥216.00').waitFor()
+  await tap(page, '查看订单详情')
+  await page.getByText('已结算').first().waitFor()
+  expect(await page.evaluate(() => (history.state as { back: unknown }).back)).toBe(null)
   expect(pageErrors(page)).toEqual([])
 })
 
