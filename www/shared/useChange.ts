@@ -18,7 +18,7 @@ const changing = reactive(new Set<string>())
 const viewers = new Set<Viewer>()
 
 /** A server that couldn't be heard, or that gave up waiting for another: the change may be made. */
-const isUnanswered = (failure: unknown) =>
+export const isUnanswered = (failure: unknown) =>
   [408, 502, 504, 600].includes(Number((failure as { status?: unknown } | undefined)?.status))
 
 /** Until it is tapped away. The toast is there already, without a network too. */

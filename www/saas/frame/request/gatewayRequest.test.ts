@@ -45,7 +45,7 @@ test('calls share one token until 20 seconds before its end, and until the shop 
 })
 
 test('without a token a reading call finds nothing, and a change fails', async () => {
-  const refusal = { message: '平台未授权，操作未提交' }
+  const refusal = { status: 401, message: '平台未授权，操作未提交' }
   tokenAnswer = () => ({ body: { code: 10000, data: null } })
   await expect(gatewayRequest('/list')).resolves.toBeNull()
   await expect(gatewayRequest('/find', { method: 'post', reads: true })).resolves.toBeNull()

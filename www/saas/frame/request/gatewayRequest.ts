@@ -120,7 +120,8 @@ export async function fullGatewayRequest<Data = unknown>(
   if (reads ?? (options.method ?? 'get') === 'get') {
     return { status: 200, code: 10000, message: 'success', data: null }
   }
-  throw told({ status: 600, code: 600, message: '平台未授权，操作未提交', data: null })
+  // Not a lost answer: nobody has to look whether it was saved.
+  throw told({ status: 401, code: 600, message: '平台未授权，操作未提交', data: null })
 }
 
 /** The same, resolving with the answer's data; null for a shop that the platform doesn't know. */

@@ -38,6 +38,18 @@ test('a car is washed: usual services by a tap, one of them paid by a card, and 
   })
 
   await page.waitForURL(/\/order\/wash\/detail\//)
+  // Another service in the card's place again: the saved line goes, or the card would pay twice.
+  await tap(page, '更多')
+  await page.getByText('编辑', { exact: true }).tap()
+  await tap(page, '替换')
+  await page.getByText('内饰深度清洁').tap()
+  await tap(page, '确定')
+  const changing = page.waitForRequest('**/carWash/update')
+  await tap(page, '保存')
+  const { carWashOrderItemReqs: lines } = (await changing).postDataJSON()
+  expect(lines).toHaveLength(3)
+  expect(lines[2]).toEqual({ id: expect.any(String) })
+
   await tap(page, '完工')
   await tap(page, '确认')
   await page.getByText('洗车单已完工', { exact: true }).waitFor()

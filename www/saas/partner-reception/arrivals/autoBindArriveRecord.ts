@@ -4,8 +4,9 @@ import type { Id } from '@saas/frame/types'
 import { bindArriveRecord } from './bindingApi'
 
 /**
- * Binds an order that was opened from an arrival record to that record, and shows the order. When it
- * fails, the user is back at the record: the order stands, and can be bound by hand.
+ * Binds an order that was opened from an arrival record to that record. Gives what follows, for
+ * `useChange`: the order's page, or, when it failed, the way back to the record. The order stands, and
+ * can be bound by hand.
  */
 export async function autoBindArriveRecord({
   orderId,
@@ -15,14 +16,17 @@ export async function autoBindArriveRecord({
   orderId: Id
   recId: Id
   jumpPageName: 'orderWorkDetail' | 'washOrderDetail_detail'
-}) {
+}): Promise<() => unknown> {
   try {
     await bindArriveRecord({ orderType: 2, orderId, recId }, false)
   } catch {
-    showFailToast('关联失败，请尝试手动关联')
-    core.router.back()
-    return
+    return () => {
+      showFailToast('关联失败，请尝试手动关联')
+      core.router.back()
+    }
   }
-  showSuccessToast('关联成功')
-  await core.router.replace({ name: jumpPageName, params: { id: orderId } })
+  return () => {
+    showSuccessToast('关联成功')
+    return core.router.replace({ name: jumpPageName, params: { id: orderId } })
+  }
 }

@@ -87,12 +87,12 @@ test.each([
 test('a new order binds itself, or leaves that to the user', async () => {
   const jumpPageName = 'orderWorkDetail'
   openShop(6)
-  await autoBindArriveRecord({ orderId: 71, recId: 5, jumpPageName })
+  ;(await autoBindArriveRecord({ orderId: 71, recId: 5, jumpPageName }))()
   expect(requests()).toEqual([['bind', { orderType: 2, orderId: 71, recId: 5 }]])
   expect(core.router.replace).toHaveBeenCalledWith({ name: jumpPageName, params: { id: 71 } })
 
   openShop(6, { '/bind': new Error('no network') })
-  await autoBindArriveRecord({ orderId: 71, recId: 5, jumpPageName })
+  ;(await autoBindArriveRecord({ orderId: 71, recId: 5, jumpPageName }))()
   await flushPromises()
   expect(core.router.back).toHaveBeenCalled()
   expect(document.body.textContent).toContain('关联失败，请尝试手动关联')
