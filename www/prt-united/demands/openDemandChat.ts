@@ -10,7 +10,7 @@ interface DemandInTalk {
 
 /** Opens the chat with the mall's service about a demand, and the parts that it is for. */
 export const openDemandChat = (demand: DemandInTalk, parts?: (string | undefined)[] | null) => {
-  const { enquiryNo, carType, vinCode, logoUrl } = demand
+  const { enquiryNo, carType = '', vinCode, logoUrl } = demand
   return openServiceChat({
     orderNo: enquiryNo,
     title: '咨询采购需求单',

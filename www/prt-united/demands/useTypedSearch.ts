@@ -15,10 +15,13 @@ export function useTypedSearch<Found>(
   ask: (text: string, sofar?: Found) => Promise<Found>,
   {
     wait = 500,
+    firstAtOnce = false,
     accepts = (text) => !!text,
   }: {
     /** From the last key to the question, in ms. */
     wait?: number
+    /** The first key after a pause doesn't wait. */
+    firstAtOnce?: boolean
     /** Whether a text is worth a question. */
     accepts?: (text: string) => boolean
   } = {},
@@ -26,6 +29,7 @@ export function useTypedSearch<Found>(
   const begin = newest()
   let timer: ReturnType<typeof setTimeout> | undefined
   let asked = ''
+  let lastKey = 0
 
   const search = reactive({
     /** Nothing from the next key on, until its answer is there. */
@@ -35,9 +39,11 @@ export function useTypedSearch<Found>(
     /** Searches when no other key follows. */
     type(text: string) {
       clear()
+      const isFirst = Date.now() - lastKey > wait
+      lastKey = Date.now()
       if (!accepts(text)) return
       search.isBusy = true
-      timer = setTimeout(run, wait, text)
+      timer = setTimeout(run, firstAtOnce && isFirst ? 0 : wait, text)
     },
     /** Searches at once. */
     now(text: string) {

@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
 import type { MallRequestOptions } from '@mall/request/createHttp'
-import { usePageTimers } from '@mall/router/pageHooks'
+import { onReturn, usePageTimers } from '@mall/router/pageHooks'
 import { useRecord } from '@shared/useRecord'
 import { silent } from '../../frame/http'
 import { hostCodes } from '../hostCodes'
@@ -40,6 +40,9 @@ export function useDemand(
     void loading.refresh()
     options = silent
   })
+
+  // The shop may have bought something meanwhile.
+  onReturn(() => isWatched && loading.refresh())
 
   const { after } = usePageTimers()
   watch(

@@ -8,7 +8,6 @@ import { useActions } from '@shared/useActions'
 import type { Loading } from '@shared/useRecord'
 import { takeCarOf } from '../car/carInfo'
 import { goOnWithCar } from '../car/goOnWithCar'
-import type { CarPictureRule } from '../newDemand'
 import { useDemandStore } from '../store'
 import { closeDemand, type DemandDetail, startQuiry } from './api'
 import { track } from './track'
@@ -16,14 +15,8 @@ import { track } from './track'
 /** What the shop can do with a demand as a whole. */
 export function useDemandActions(
   [shown, loading]: [Ref<DemandDetail | undefined>, Loading],
-  {
-    pictureRule,
-    settleAmounts,
-  }: {
-    pictureRule: Ref<CarPictureRule | undefined>
-    /** Sends the pieces that the user has just changed. */
-    settleAmounts: () => Promise<void>
-  },
+  /** Sends the pieces that the user has just changed. */
+  settleAmounts: () => Promise<void>,
 ) {
   const store = useDemandStore()
   const { after } = usePageTimers()
@@ -45,17 +38,20 @@ export function useDemandActions(
     },
 
     /** Begins a new demand with the same car and parts. */
-    restart(demand) {
-      takeCarOf(demand)
-      store.carInfo.customerPhone = undefined
-      store.partList = (demand.items ?? []).map((part) => ({
-        itemName: part.itemName,
-        itemImgs: part.itemImgs ?? undefined,
-        itemDescription: part.itemDescription,
-        explodedPicInfos: part.explodedPicInfos ?? undefined,
-      }))
-      goOnWithCar(pictureRule.value ?? 0, { type: 'reInquiry' })
+    async restart(demand) {
       track('重新询价')
+      const rule = await store.getIsNeedCarPics(demand.carBrand)
+      return () => {
+        takeCarOf(demand)
+        store.carInfo.customerPhone = undefined
+        store.partList = (demand.items ?? []).map((part) => ({
+          itemName: part.itemName,
+          itemImgs: part.itemImgs ?? undefined,
+          itemDescription: part.itemDescription,
+          explodedPicInfos: part.explodedPicInfos ?? undefined,
+        }))
+        goOnWithCar(rule, { type: 'reInquiry' })
+      }
     },
 
     async close({ enquiryNo }) {

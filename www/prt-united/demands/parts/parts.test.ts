@@ -5,6 +5,7 @@ import { server } from '@shared/testServer'
 import { useMallStore } from '@mall/store'
 import type { AddedPart } from '../newDemand'
 import { useDemandStore } from '../store'
+import { useTypedSearch } from '../useTypedSearch'
 import MarkedText from '../MarkedText.vue'
 import { demandRequest } from './added/demandRequest'
 import type { PartMatchData, PartMatchRequest } from './adding/api'
@@ -291,6 +292,26 @@ test('the search goes on while more is expected, and ends with a failure', async
     expect(search.found).toMatchObject({ failure: '服务异常', aggSearchResults: [{}] })
     search.type('水')
     expect([search.found, search.isBusy]).toEqual([undefined, false])
+  } finally {
+    rs.useRealTimers()
+  }
+})
+
+test('a search may answer the first key at once, and the next ones after a pause', async () => {
+  rs.useFakeTimers()
+  try {
+    const asked: string[] = []
+    const ask = async (text: string) => asked.push(text)
+    const search = inPage(() => useTypedSearch(ask, { firstAtOnce: true }))
+    for (const text of ['东', '东港', '东港汽']) {
+      search.type(text)
+      await rs.advanceTimersByTimeAsync(400)
+    }
+    expect(asked).toEqual(['东'])
+    await rs.advanceTimersByTimeAsync(200)
+    search.type('东港')
+    await rs.advanceTimersByTimeAsync(0)
+    expect(asked).toEqual(['东', '东港汽', '东港'])
   } finally {
     rs.useRealTimers()
   }

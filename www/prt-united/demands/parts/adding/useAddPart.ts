@@ -15,7 +15,7 @@ import {
 import { isChosen } from './chosen'
 import { type Decided, newPart } from './newPart'
 import { isMust, relatedRequest, relationFields } from './relations'
-import { useQuestion } from './useQuestion'
+import { useQuestion } from '../../useQuestion'
 
 const nameOf = ({ stdPartName, partName, keywords }: PartMatchRequest) =>
   stdPartName || partName || keywords
