@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { toast } from '@mall/dialogs/toast'
-import { useChange } from '@shared/useChange'
+import { isUnanswered, useChange } from '@shared/useChange'
 import { cartWasOrdered } from '../shopping-cart/cart'
 import type { CartLineId } from './settleInfo'
 
@@ -24,7 +24,10 @@ export function useOrdering(lines: CartLineId[], { place, pay }: Steps) {
     `order/${lines.join()}`,
     async () => {
       if (!orderNos.value) {
-        const placed = await place()
+        const placed = await place().catch((failure: unknown) => {
+          if (isUnanswered(failure)) cartWasOrdered()
+          throw failure
+        })
         if (!placed) return () => toast('订单提交失败')
         orderNos.value = placed
         cartWasOrdered()

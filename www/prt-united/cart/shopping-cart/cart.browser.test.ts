@@ -24,7 +24,14 @@ test('a quote goes into the cart; lines that fit together are ordered', async ()
   await tap(page, '去下单(1)')
   await page.waitForURL(/Settlement/)
   await tap(page, '返回')
-  await page.getByText('去下单(1)').waitFor()
+
+  // The order may have been placed though nobody answered: the cart tells what is left.
+  await tap(page, '去下单(1)')
+  await failRequests(page, /\/submit$/)
+  await tap(page, '提交订单')
+  await page.getByText('网络异常，请稍后再试').waitFor()
+  await tap(page, '返回')
+  await page.getByText('去下单(0)').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -53,7 +53,7 @@ const ordered = createEventHook<void>()
 /** The cart's page hears of an order, which has taken goods out of it. */
 export const onOrdered = ordered.on
 
-/** Call it after an order: cart and count show what is left. */
+/** Call it after an order, also one that nobody has confirmed: cart and count show what is left. */
 export function cartWasOrdered() {
   void ordered.trigger()
   void cart.refresh()

@@ -2,16 +2,21 @@ import { toast } from '@mall/dialogs/toast'
 import { locate } from '@mall/locate'
 import { oneAtATime } from '@shared/oneAtATime'
 import { useIsShown } from '@shared/useIsShown'
-import { useRecord } from '@shared/useRecord'
 import { enums } from '../../frame/enums'
 import { setSettleInfo } from '../settlement/settleInfo'
 import { checkCanBuy, hasNewSettlement } from './api'
 import { whyNotTogether } from './lines'
 import type { Choice } from './useChoice'
 
+/** As the backend told last: it isn't always heard. */
+let isNewSettlement = false
+
 /** Leads on with the chosen lines to where they are ordered. */
 export function useHandOver(choice: Choice) {
-  const [isNewSettlement] = useRecord('switch', hasNewSettlement)
+  hasNewSettlement().then(
+    (isNew) => (isNewSettlement = isNew),
+    () => {},
+  )
   const isShown = useIsShown()
 
   return oneAtATime(async () => {
@@ -39,6 +44,6 @@ export function useHandOver(choice: Choice) {
         userSku,
       })),
     })
-    locate({ path: isNewSettlement.value ? '/Settlement' : '/SettlementOld' })
+    locate({ path: isNewSettlement ? '/Settlement' : '/SettlementOld' })
   })
 }

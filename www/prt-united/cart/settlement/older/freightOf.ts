@@ -16,7 +16,7 @@ function ruleText({ deliveryCalculateRule, deliveryDetail, totalProductCount }: 
 /** What a group's freight is made of. */
 export function freightOf(group: OlderGroup): GroupFreight {
   const detail = group.deliveryDetail ?? {}
-  const isBySpeed = (detail.deliverySubdivideType ?? 1) !== 1
+  const isBySpeed = (detail.deliverySubdivideType || 1) !== 1
   const rule = isBySpeed ? (detail.deliveryAmountDesc ?? '') : ruleText(group)
   return {
     groupName: group.groupName,
