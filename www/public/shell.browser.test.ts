@@ -51,6 +51,7 @@ test.each([
     })
     await openProduct({ page, product: 'prt-united', host, fromFile })
     await page.locator('#app *').first().waitFor()
+    await page.waitForLoadState('load')
     const methods = await page.evaluate(() => window.hostCalls.map(({ method }) => method))
     expect(methods.filter((method) => /^(load|onH5Load|getIntentData)$/.test(method))).toEqual(
       calls,

@@ -9,7 +9,7 @@ afterEach(() => {
 
 test.each([
   ['Mozilla/5.0', [], '请在app内使用此功能'],
-  ['PRT/ANDROID-4.10', [], '请手动更新App后进行使用'],
+  ['PRT/ANDROID-4.4', [], '请手动更新App后进行使用'],
   ['PRT/ANDROID', [], '请手动更新App后进行使用'],
   ['PRT/ANDROID-4.5', ['Bearerabc'], ''],
 ])('on "%s" the after-sales centre gets the tokens %j', async (userAgent, tokens, notice) => {
