@@ -37,11 +37,22 @@ export function closesOnBack(isOpen: () => unknown, close: () => unknown) {
   onScopeDispose(remove)
 }
 
-/** To be called with each product's router: when a page itself goes back, what is open goes with it. */
+/** When a page last went back, until the browser tells that it is there. */
+let leftAt = -Infinity
+
+/**
+ * To be called with each product's router: when a page itself goes back, what is open goes with it,
+ * and on a busy phone the second half of a double tap takes no other page along.
+ */
 export function guardBack({ options }: Router) {
   const { go } = options.history
   options.history.go = (steps, isTold) => {
-    if (isTold !== false) layers = []
+    if (isTold !== false) {
+      // Where nothing lies behind the page, the browser never tells.
+      if (performance.now() - leftAt < 1000) return
+      leftAt = performance.now()
+      layers = []
+    }
     go(steps, isTold)
   }
 }
@@ -49,6 +60,7 @@ export function guardBack({ options }: Router) {
 // The browser has gone back already when it tells. This listener is older than the routers' and the
 // kit's, so that they never hear of a back that only closes something.
 window.addEventListener('popstate', (event) => {
+  leftAt = -Infinity
   if (closing) {
     event.stopImmediatePropagation()
     const { close } = closing

@@ -63,6 +63,15 @@ test('opening a page makes a new one, going back finds the old one as it was', a
   expect(leave).toHaveBeenCalledTimes(1)
 })
 
+test('on a busy phone, a double tap on the way back takes one page', async () => {
+  const mall = await openMall({ pages, leave: () => {} }, '/List')
+  await open('/Detail')
+  await open('/List')
+  locate({ type: 'go' })
+  await go()
+  expect(mall.pages()).toEqual(['/List', '/Detail'])
+})
+
 test('a page with something unsaved can hold the user back', async () => {
   const warn = rs.fn()
   const form = defineComponent(() => {

@@ -7,8 +7,10 @@ export function slide(direction: 'on' | 'back', change: () => void) {
     return
   }
   document.documentElement.dataset['slide'] = direction
-  document.startViewTransition(() => {
+  const { ready } = document.startViewTransition(() => {
     change()
     return nextTick()
   })
+  // Who goes on at once sees no slide, and it is no fault.
+  ready.catch(() => {})
 }
