@@ -34,11 +34,22 @@ test('a plate opens an order for its own car; back from the order the plate is p
   await typePlate(page, '沪B5T901')
   await tap(page, '确认开单')
   await page.getByText('E3 2023 纯电 舒适型').waitFor()
-  await page.getByRole('button', { name: '标准洗车 ￥' }).tap()
-  await tap(page, '确认开单')
-  await page.waitForURL(/\/order\/wash\/detail\//)
-  await page.goBack()
-  await page.waitForURL(/\/order\/wash\/ALL/)
+  const washAndGoBack = async () => {
+    await page.getByRole('button', { name: '标准洗车 ￥' }).tap()
+    await tap(page, '确认开单')
+    await page.waitForURL(/\/order\/wash\/detail\//)
+    await page.goBack()
+    await page.waitForURL(/\/order\/wash\/ALL/)
+  }
+  await washAndGoBack()
+
+  // The customer and the car may have been chosen on the way, too.
+  await tap(page, '新增')
+  await tap(page, '选择客户开单')
+  await page.getByText('张先生').tap()
+  await page.getByText('北辰 E3').tap()
+  await tap(page, '开单')
+  await washAndGoBack()
 })
 
 test('an unknown plate is asked about: back leads nowhere, "跳过" to an order with the plate alone', async () => {

@@ -8,7 +8,7 @@ test('a car is washed: usual services by a tap, one of them paid by a card, and 
     route: '/order/wash/add?customerId=501&vehicleId=5101',
   })
   const due = (amount: string) => page.getByRole('button', { name: `待支付：${amount}` }).waitFor()
-  const usual = (name: string) => page.getByRole('button', { name: `${name} ￥` }).tap()
+  const usual = (name: string) => tap(page, new RegExp(`^${name} ￥`))
 
   await tap(page, '确认开单')
   await page.getByText('请选服务项目').waitFor()

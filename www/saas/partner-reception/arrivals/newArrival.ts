@@ -21,15 +21,24 @@ export async function fetchChangeCustomer(order: { plateNumber: string; buyerTel
 /** Orders without a phone or a plate say "-". */
 export const given = (text?: string | null): text is string => !!text && text !== '-'
 
+/** Tells later whether the user has left the page that they are on now. */
+export function pageLeft() {
+  const { currentRoute } = core.router
+  const page = currentRoute.value
+  return () => currentRoute.value !== page
+}
+
 /**
  * Goes on to where the order's car gets an arrival record; to its change of owner, if need be.
  * Gives false when the user rather stays.
  */
 export async function openNewArrival({ orderId, type, userTel, carPlate }: ArriveAssociate) {
+  const hasLeft = pageLeft()
   const changesOwner =
     given(userTel) &&
     given(carPlate) &&
     (await fetchChangeCustomer({ plateNumber: carPlate, buyerTel: userTel }))
+  if (hasLeft()) return false
   if (changesOwner && !(await confirmed({ message: '车牌本店已存在是否要变更车主?' }))) return false
   await core.router.push(
     changesOwner

@@ -11,7 +11,9 @@ export function openShop(type: number, answers: Record<string, unknown> = {}) {
   Bus.emit('CHANGE_STORE')
   setActivePinia(createPinia())
   useStoreStore().$patch({ currentSelect: 1, byId: { 1: { type } } })
-  Object.assign(core, { router: { push: rs.fn(), replace: rs.fn(), back: rs.fn() } })
+  Object.assign(core, {
+    router: { currentRoute: {}, push: rs.fn(), replace: rs.fn(), back: rs.fn() },
+  })
   server.sent = []
   const known: Record<string, unknown> = { getDravikToken: { accessToken: 'abc' }, ...answers }
   server.answer = (url) => {

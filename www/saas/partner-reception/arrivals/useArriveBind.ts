@@ -7,7 +7,7 @@ import {
   bindsOrders,
   getArriveDataList,
 } from './bindingApi'
-import { openNewArrival } from './newArrival'
+import { openNewArrival, pageLeft } from './newArrival'
 
 /** Lets the user bind the order to one of the arrivals. Resolves with true once it is bound. */
 function bindToArrival(order: ArriveAssociate, records: ArriveRecordBrief[]) {
@@ -39,8 +39,10 @@ export function useArriveBind(onBound?: () => unknown) {
 
   async function findArrivals(order: ArriveAssociate) {
     searching.value = true
+    const hasLeft = pageLeft()
     try {
       const records = await getArriveDataList(order)
+      if (hasLeft()) return undefined
       if (records?.length) return records
       await openNewArrival(order)
     } catch {

@@ -11,7 +11,10 @@ export function usePassedPage() {
   const isPassed = ref(false)
   onEntered((to, from) => {
     isPassed.value = [to, from].some(({ params }) => params['fromPage'] === 'detail')
-    if (isPassed.value) goBack()
+    if (!isPassed.value) return
+    // The page behind this one may be such a page too.
+    to.params['fromPage'] = 'detail'
+    goBack()
   })
   return isPassed
 }
