@@ -1,5 +1,6 @@
-import type { EnvironmentConfig, Rspack } from '@rsbuild/core'
+import { type EnvironmentConfig, rspack, type Rspack } from '@rsbuild/core'
 import { pluginVue } from '@rsbuild/plugin-vue'
+import { compileAtOnce } from './compileAtOnce'
 import { componentsByTag, iconsByName } from './components'
 import { manifestPlugin } from './manifest'
 import { packageTree, type Product } from './products'
@@ -16,6 +17,14 @@ function sharedChunk(module: Rspack.Module) {
   return !area || ['components', 'frame'].includes(area) ? 'common' : area
 }
 
+const firstLoad = new rspack.BannerPlugin({
+  banner: compileAtOnce,
+  raw: true,
+  test: /static[\\/]js[\\/](app|vendor|styles)\./,
+  // After the minifier, which drops comments.
+  stage: rspack.Compilation.PROCESS_ASSETS_STAGE_OPTIMIZE_INLINE,
+})
+
 export const productEnvironment = ({ id, rootFontSize }: Product): EnvironmentConfig => ({
   source: { entry: { app: `./www/${id}/main.ts` } },
   plugins: [pluginVue(), manifestPlugin(id)],
@@ -30,6 +39,7 @@ export const productEnvironment = ({ id, rootFontSize }: Product): EnvironmentCo
     rspack: {
       output: { uniqueName: id },
       plugins: [
+        firstLoad,
         iconsByName(),
         componentsByTag(
           [`www/${id === 'saas' ? 'saas' : 'mall'}/components`],

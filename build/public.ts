@@ -1,4 +1,5 @@
 import type { EnvironmentConfig } from '@rsbuild/core'
+import { compileAtOnce } from './compileAtOnce'
 import { packageTree, publicVersion } from './products'
 
 const scripts = ['monitor', 'analytics', 'bridge', 'polyfill', 'ov-sdk']
@@ -34,7 +35,13 @@ export const publicEnvironment: EnvironmentConfig = {
     filename: { js: ({ chunk }) => (chunk?.name === 'index' ? 'start.min.js' : '[name].js') },
     copy: [
       { from: './www/json.html', to: '../json.html' },
-      { from: framework, to: 'static/framework.min.js' },
+      {
+        from: framework,
+        to: 'static/framework.min.js',
+        // Another run of the minifier would drop the hint.
+        info: { minimized: true },
+        transform: (script) => `${compileAtOnce}\n${script.toString()}`,
+      },
     ],
   },
   splitChunks: false,

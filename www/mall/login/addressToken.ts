@@ -6,8 +6,8 @@ import { dropUrlParam, getUrlParam } from '../utils/urlParams'
  * keeps. The shell calls this before either sees it.
  */
 export function takeAddressToken() {
-  const token = isPrtH5() && getUrlParam('token')
-  if (!token) return
+  const token = getUrlParam('token')
+  if (!token || !isPrtH5()) return
   // It also takes the place of an earlier one, which may have run out or be another user's.
   sessionStorage.setItem('prtToken', token)
   dropUrlParam('token')
