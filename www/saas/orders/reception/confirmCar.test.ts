@@ -28,7 +28,8 @@ beforeEach(() => {
 })
 
 async function tap(text: string, within: Element) {
-  const buttons = [...within.querySelectorAll('button')]
+  // Of the question before, which is still on its way out, the buttons come first.
+  const buttons = [...within.querySelectorAll('button')].reverse()
   buttons.find((button) => button.textContent!.trim() === text)!.click()
   await flushPromises()
 }

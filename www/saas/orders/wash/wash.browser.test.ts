@@ -19,12 +19,15 @@ test('a car is washed: usual services by a tap, one of them paid by a card, and 
   await tap(page, '去重添加')
   await due('￥180.00')
 
+  // The usual services on this page have the same names as those of the pickers.
   await page.getByText('会员次卡').tap()
+  await page.waitForURL(/detailCard/)
   await page.getByText('标准洗车').tap()
   await tap(page, '确认使用')
   await page.getByText('已有次卡').waitFor()
   // The shop does something better for the card's wash: the customer pays no more.
   await tap(page, '替换')
+  await page.waitForURL(/selectService/)
   await page.getByText('精洗').tap()
   await tap(page, '确定')
   await page.getByText('已替换').waitFor()
@@ -42,6 +45,7 @@ test('a car is washed: usual services by a tap, one of them paid by a card, and 
   await tap(page, '更多')
   await page.getByText('编辑', { exact: true }).tap()
   await tap(page, '替换')
+  await page.waitForURL(/selectService/)
   await page.getByText('内饰深度清洁').tap()
   await tap(page, '确定')
   const changing = page.waitForRequest('**/carWash/update')
