@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
-import { afterAll } from '@rstest/core'
+import { afterAll, beforeEach, onTestFailed } from '@rstest/core'
 import { chromium, type Locator, type Page, type Route } from 'playwright-core'
 import { packageTree } from '../build/products'
 import type { HostName, ProductId } from './hosts/names'
@@ -18,6 +18,17 @@ let browser: ReturnType<typeof chromium.launch> | undefined
 afterAll(async () => (await browser)?.close())
 
 const errors = new WeakMap<Page, string[]>()
+
+let opened: Page[] = []
+beforeEach(() => {
+  opened = []
+  onTestFailed(async () => {
+    for (const page of opened.filter((one) => !one.isClosed())) {
+      const shown = await page.locator('body').innerText()
+      console.log([`What ${page.url()} showed:`, shown, ...pageErrors(page)].join('\n'))
+    }
+  })
+})
 
 /** What the page's scripts threw and nobody caught. */
 export const pageErrors = (page: Page) => errors.get(page)!
@@ -35,7 +46,9 @@ export async function newPage(): Promise<Page> {
   })
   context.setDefaultTimeout(stepTimeout)
   await context.addCookies([{ name: 'shop', value: randomUUID(), url: process.env.SANDBOX }])
+  await context.addInitScript(noteMessages)
   const page = await context.newPage()
+  opened.push(page)
   errors.set(page, [])
   page.on('pageerror', (error) => pageErrors(page).push(error.stack ?? error.message))
   return page
@@ -111,6 +124,32 @@ export async function tap(within: Page | Locator, name: string | RegExp) {
     await new Promise((resolve) => setTimeout(resolve, 50))
   }
 }
+
+function noteMessages() {
+  const messages: string[] = (window.messages = [])
+  let last: string | undefined
+  new MutationObserver(() => {
+    const toast = document.querySelector<HTMLElement>(
+      '.van-toast:not([style*="none"]), [role="status"]',
+    )
+    const text = toast?.innerText
+    if (text && text !== last) messages.push(text)
+    last = text
+  }).observe(document, { attributes: true, characterData: true, childList: true, subtree: true })
+}
+
+declare global {
+  interface Window {
+    messages: string[]
+  }
+}
+
+/** Waits for a message that passes by itself: on a busy machine before anybody looks. */
+export const told = (page: Page, text: string) =>
+  page.waitForFunction((wanted) => {
+    const place = window.messages.findIndex((message) => message.includes(wanted))
+    return place >= 0 && window.messages.splice(0, place + 1)
+  }, text)
 
 /** The parameters of every call of a host method so far. */
 export const hostCalls = (page: Page, method: string) =>

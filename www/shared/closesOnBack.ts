@@ -1,5 +1,6 @@
 import { onScopeDispose, watch } from 'vue'
 import type { Router } from 'vue-router'
+import { layOnce, layTwice, upperTakenBy } from './firstPage'
 import { useIsShown } from './useIsShown'
 
 interface Layer {
@@ -14,6 +15,13 @@ const positionOf = (state: unknown) => (state as { position?: number } | null)?.
 let layers: Layer[] = []
 let closing: Layer | undefined
 
+/** Not at once: a question often follows the sheet that has just closed. */
+const guardFirstPage = () =>
+  setTimeout(() => {
+    if (layers.length) layTwice()
+    else void layOnce()
+  })
+
 /**
  * For whatever opens over a page: the phone's back button closes it first, and only it. The kit's
  * popups do so by themselves (see kitPopups.ts); anything else says it in its setup:
@@ -24,13 +32,18 @@ export function closesOnBack(isOpen: () => unknown, close: () => unknown) {
   const isShown = useIsShown()
   let layer: Layer | undefined
   const remove = () => {
+    if (!layer) return
     layers = layers.filter((other) => other !== layer)
+    layer = undefined
+    guardFirstPage()
   }
   watch(
     () => isShown.value && !!isOpen(),
     (opens) => {
       remove()
-      if (opens) layers.push((layer = { close, position: positionOf(history.state) }))
+      if (!opens) return
+      layers.push((layer = { close, position: positionOf(history.state) }))
+      guardFirstPage()
     },
     { immediate: true, flush: 'sync' },
   )
@@ -44,7 +57,7 @@ let leftAt = -Infinity
  * To be called with each product's router: when a page itself goes back, what is open goes with it,
  * and on a busy phone the second half of a double tap takes no other page along.
  */
-export function guardBack({ options }: Router) {
+export function guardBack({ options, beforeResolve, afterEach }: Router) {
   const { go } = options.history
   options.history.go = (steps, isTold) => {
     if (isTold !== false) {
@@ -53,13 +66,24 @@ export function guardBack({ options }: Router) {
       leftAt = performance.now()
       layers = []
     }
-    go(steps, isTold)
+    const waits = layOnce()
+    if (waits) void waits.then(() => go(steps, isTold))
+    else go(steps, isTold)
   }
+  beforeResolve(() => layOnce())
+  afterEach(() => void guardFirstPage())
 }
 
 // The browser has gone back already when it tells. This listener is older than the routers' and the
 // kit's, so that they never hear of a back that only closes something.
 window.addEventListener('popstate', (event) => {
+  const taker = upperTakenBy()
+  if (taker) {
+    event.stopImmediatePropagation()
+    if (taker === 'user') layers.pop()?.close()
+    guardFirstPage()
+    return
+  }
   leftAt = -Infinity
   if (closing) {
     event.stopImmediatePropagation()

@@ -1,5 +1,6 @@
 import { createRouter, createWebHashHistory, type RouteLocationNormalized } from 'vue-router'
 import { guardBack } from '@shared/closesOnBack'
+import { layOnce } from '@shared/firstPage'
 import { refuseQuestions } from '@shared/confirmed'
 import { core } from '../core'
 import { isInApp, isPrtHost } from '../host/ua'
@@ -23,9 +24,13 @@ export interface MallRoutes {
 /** In a host the first page is empty: its links open the pages above it. */
 const isWayOut = (to: RouteLocationNormalized) => to.path === '/' && (isInApp() || isPrtHost())
 
-export function createMallRouter({ pages, keepsAllPages, skips, leave }: MallRoutes) {
+export function createMallRouter({ pages, keepsAllPages, skips, ...routes }: MallRoutes) {
   const router = createRouter({ history: createWebHashHistory(), routes: toRecords(pages) })
   guardBack(router)
+  const leave: MallRoutes['leave'] = async (from, depth) => {
+    await layOnce()
+    return routes.leave(from, depth)
+  }
   const stack = createPageStack((route) => !!keepsAllPages && !pageOf(route)?.endsWhenLeft)
 
   // Without force the shown page's own address would open nothing.

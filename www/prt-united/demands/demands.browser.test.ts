@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { failRequests, hostCalls, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { failRequests, hostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const mall = { product: 'prt-united', host: 'dravik-android' } as const
 
@@ -26,7 +26,7 @@ test('a shop finds a demand, changes a part and asks suppliers for it', async ()
   await tap(page, '增加')
   // It takes the new count along.
   await tap(page, '发起询价')
-  await page.getByText('已成功发起询价~').waitFor()
+  await told(page, '已成功发起询价~')
   await page.getByText('需求数：3').waitFor()
   await page.getByText('报价中', { exact: true }).waitFor()
 
@@ -47,7 +47,7 @@ test('quotes are chosen for the owner of a car; a failed filter leaves them on t
 
   await failRequests(page, /queryDetailList/)
   await page.getByText('只看现货').tap()
-  await page.getByText('网络异常，请稍后再试').waitFor()
+  await told(page, '网络异常，请稍后再试')
   await page.getByText('合计:￥372.00').waitFor()
   await tap(page, '试算运费')
   await page.waitForURL(/FreightTrial\?.*operateOrigin=detail/)

@@ -7,6 +7,7 @@ import {
   openProduct,
   pageErrors,
   tap,
+  told,
 } from '@sandbox/browser'
 
 const inOlvane = { product: 'prt-united', host: 'olvane-android' } as const
@@ -31,7 +32,7 @@ test('one order is placed and paid, whatever comes between', async () => {
   // Nobody answers: the order may exist.
   await failRequests(page, /\/submit$/)
   await tap(page, '提交订单')
-  await page.getByText('网络异常，请稍后再试').waitFor()
+  await told(page, '网络异常，请稍后再试')
   await page.unrouteAll()
   await tap(page, '提交订单')
   await page.getByText('订单可能已提交，请先到采购单中确认').waitFor()
@@ -39,7 +40,7 @@ test('one order is placed and paid, whatever comes between', async () => {
 
   await answerHostCalls(page, { goCashier: { success: false, msg: '已取消支付' } })
   await tap(page, '仍要提交')
-  await page.getByText('已取消支付').waitFor()
+  await told(page, '已取消支付')
   expect(submissions).toHaveLength(2)
   expect(JSON.parse(submissions[1]!)).toMatchObject({
     orderType: 2,
@@ -82,7 +83,7 @@ test('the older settlement: another delivery, its freight, payment on delivery',
   await page.getByText('在线支付').tap()
   await tap(page, '货到付款')
   await tap(page, '提交订单')
-  await page.getByText('下单成功！').waitFor()
+  await told(page, '下单成功！')
   await expect.poll(() => hostCalls(page, 'goNative')).toHaveLength(1)
   expect(pageErrors(page)).toEqual([])
 })

@@ -1,12 +1,12 @@
 import { expect, test } from '@rstest/core'
-import { failRequests, newPage, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { failRequests, newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const mall = { product: 'prt-united', host: 'dravik-android' } as const
 
 test('a quote goes into the cart; lines that fit together are ordered', async () => {
   const page = await openProduct({ ...mall, route: '/InquiryDetail?enquiryNo=XQ2027010102' })
   await page.getByLabel('加入购物车').first().tap()
-  await page.getByText('已成功添加购物车~').waitFor()
+  await told(page, '已成功添加购物车~')
   await page.locator('.van-badge', { hasText: '9' }).waitFor()
   await tap(page, '购物车')
 
@@ -29,7 +29,7 @@ test('a quote goes into the cart; lines that fit together are ordered', async ()
   await tap(page, '去下单(1)')
   await failRequests(page, /\/submit$/)
   await tap(page, '提交订单')
-  await page.getByText('网络异常，请稍后再试').waitFor()
+  await told(page, '网络异常，请稍后再试')
   await tap(page, '返回')
   await page.getByText('去下单(0)').waitFor()
   expect(pageErrors(page)).toEqual([])
@@ -45,7 +45,7 @@ test('the cart is cleared out, also after a load that failed', async () => {
 
   await tap(page, '编辑')
   await tap(page, '一键移除无效商品')
-  await page.getByText('移除成功').waitFor()
+  await told(page, '移除成功')
   await page.getByText('全选').tap()
   await tap(page, '删除(6)')
   await page.getByText('购物车是空的哦!').waitFor()

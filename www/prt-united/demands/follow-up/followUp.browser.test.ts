@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const mall = { product: 'prt-united', host: 'dravik-android' } as const
 
@@ -31,10 +31,10 @@ test('a shop pays less elsewhere: the contact that it sees in part is reported i
   const page = await openProduct({ ...mall, route: '/InquiryDetail?enquiryNo=XQ2027010106' })
   await page.getByRole('button', { name: '价格贵？' }).first().tap()
   await tap(page, '提交')
-  await page.getByText('请填写必填项').waitFor()
+  await told(page, '请填写必填项')
   await page.getByLabel('更优进货价').fill('0')
   await tap(page, '提交')
-  await page.getByText('更优进货价不能为0').waitFor()
+  await told(page, '更优进货价不能为0')
   await page.getByLabel('更优进货价').fill('520.999')
   await page.getByText('进货渠道：').tap()
   await tap(page, '自采供应商')

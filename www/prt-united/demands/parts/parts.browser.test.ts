@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const mall = { product: 'prt-united', host: 'dravik-android' } as const
 
@@ -18,7 +18,7 @@ test('a shop finds parts by hot word, by name and on a picture, and adds them to
 
   // The demand has one already.
   await tap(page, '机油滤清器')
-  await page.getByText('添加失败，需求单上已存在').waitFor()
+  await told(page, '添加失败，需求单上已存在')
 
   await page.getByPlaceholder('请输入配件，如：火花塞').tap()
   await page.getByPlaceholder('请输入配件，如：火花塞').fill('保险杠')

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -21,7 +21,7 @@ test('a shop adds a customer with the first car, finds them again and hands the 
   await tap(page, '省')
   for (const key of '沪A12K45') await page.getByText(key, { exact: true }).last().tap()
   await tap(page, '保存')
-  await page.getByText('添加成功').waitFor()
+  await told(page, '添加成功')
 
   await page.getByPlaceholder('客户姓名').fill('A12K45')
   await tap(page, '搜索')
@@ -41,7 +41,7 @@ test('a shop adds a customer with the first car, finds them again and hands the 
   await tap(page, '取消')
   await tap(page, '确认变更')
   await tap(page, '确认')
-  await page.getByText('变更车主成功').waitFor()
+  await told(page, '变更车主成功')
   await page.getByText('关联车辆(0)').waitFor()
   await page.goBack()
   await page.getByPlaceholder('客户姓名').waitFor()

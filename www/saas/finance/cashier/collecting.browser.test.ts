@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { newPage, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 import type { HostName } from '@sandbox/hosts/names'
 
 /** Opens the app with the payment service's page for scanning, which lies on another server. */
@@ -17,7 +17,7 @@ test('stored value pays an order, and the way leads back to it', async () => {
   await page.getByText('可用余额 ￥1280.50').waitFor()
   await tap(page, '确认收款')
   await tap(page, '确认')
-  await page.getByText('结算成功').waitFor()
+  await told(page, '结算成功')
   await page.getByText('已结算').first().waitFor()
   expect(pageErrors(page)).toEqual([])
 })

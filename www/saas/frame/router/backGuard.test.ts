@@ -32,6 +32,29 @@ test('back closes what is open, the topmost first, and only then leaves', async 
   await expect.poll(state).toEqual([false, 'home'])
 })
 
+test('on the page that was opened first, back closes what is open, and the page lies there once', async () => {
+  const { router } = await openPages({ feedback: form }, '/feedback')
+  const { position } = history.state as { position: number }
+  const state = () => [
+    sheet.value,
+    router.currentRoute.value.name,
+    (history.state as { position: number }).position - position,
+  ]
+  sheet.value = true
+  await expect.poll(state).toEqual([true, 'feedback', 1])
+  history.back()
+  await expect.poll(state).toEqual([false, 'feedback', 0])
+
+  // Closed by a choice that leads on.
+  sheet.value = true
+  await expect.poll(state).toEqual([true, 'feedback', 1])
+  sheet.value = false
+  await router.push('/settings')
+  expect(state()).toEqual([false, 'settings', 1])
+  history.back()
+  await expect.poll(state).toEqual([false, 'feedback', 0])
+})
+
 const parts: [name: string, part: Component][] = [
   ['a menu', ActionSheet],
   ['a calendar', Calendar],

@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { failRequests, newPage, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { failRequests, newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 import type { PageLocation } from './pageLocation'
 import type { StoreRouter } from './navigation'
 
@@ -73,7 +73,7 @@ test('without its bundle the first page comes later, and another one is told of'
   await page.getByText('退出登录').waitFor()
   await failRequests(page, bundles)
   await push(page, { name: 'suppliersList' })
-  await page.getByText('页面加载失败').waitFor()
+  await told(page, '页面加载失败')
   expect(await page.getByText('退出登录').isVisible()).toBe(true)
   expect(pageErrors(page)).toEqual([])
 })
@@ -87,7 +87,7 @@ test('after a release the app is loaded again, at the page that was wanted', asy
   await push(page, { name: 'suppliersList' })
   await reloaded
   await page.unroute(gone)
-  await page.getByPlaceholder('供应商简称').waitFor()
+  await page.getByPlaceholder('供应商简称/企业名称').waitFor()
   await page.goBack()
   await page.locator('.home').waitFor()
 })
@@ -96,7 +96,7 @@ test('back closes a picker, and keeps what has been typed', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android' })
   await page.locator('.home').waitFor()
   await push(page, { name: 'suppliersAdd' })
-  const name = page.getByPlaceholder('供应商简称')
+  const name = page.getByPlaceholder('供应商简称', { exact: true })
   await name.fill('新成刹车片')
   await page.getByText('结算方式').tap()
   const picker = page.locator('.van-picker')

@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { newPage, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const openShops = (page: Page) =>
   page.evaluate(() => {
@@ -20,6 +20,34 @@ test('a browser asks for an account; another shop is chosen and stays chosen', a
   await page.reload()
   await openShops(page)
   await page.locator('.van-cell:has([aria-checked=true])', { hasText: '滨江快修店' }).waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('in a browser too a form outlives its session', async () => {
+  const page = await openProduct({ product: 'saas', host: 'browser' })
+  const signIn = async () => {
+    await page.getByPlaceholder('请输入账号').fill('13800006621')
+    await tap(page, '登录')
+  }
+  await signIn()
+  await page.waitForURL(/#\/$/)
+  await page.evaluate(() => {
+    location.hash = '#/suppliers/add'
+  })
+  const name = page.getByPlaceholder('供应商简称', { exact: true })
+  await name.fill('快达灯具')
+  await page.getByPlaceholder('供应商的手机号').fill('13900008399')
+  await page.route(
+    '**/supplier/insert',
+    (route) => route.fulfill({ json: { code: 4013, message: '登录已过期' } }),
+    { times: 1 },
+  )
+  await tap(page, '保存')
+  await signIn()
+  await page.getByPlaceholder('请输入账号').waitFor({ state: 'detached' })
+  expect(await name.inputValue()).toBe('快达灯具')
+  await tap(page, '保存')
+  await told(page, '添加成功')
   expect(pageErrors(page)).toEqual([])
 })
 
@@ -68,14 +96,14 @@ test('a form outlives its session, and a slow counter keeps nobody waiting', asy
   letIn()
   await expect.poll(() => page.evaluate(() => sessionStorage['saas:accessToken'])).toBeTruthy()
   await tap(page, '保存')
-  await page.getByText('添加成功').waitFor()
+  await told(page, '添加成功')
   expect(pageErrors(page)).toEqual([])
 })
 
 test('a network lost during the sign-in is told of; with it back, the sign-in works', async () => {
   const page = await newPage()
   // The toast goes by itself, on a slow machine before the dialog is there.
-  const toast = page.getByText('网络请求超时').first().waitFor()
+  const toast = told(page, '网络请求超时')
   const lose = async () => page.context().setOffline(true)
   await page.route('**/prt/user/new/login', (route) => lose().then(() => route.abort()), {
     times: 1,

@@ -267,9 +267,7 @@ test('a failed load keeps nobody out, but without the user there is no sign-in',
   await signedIn()
 
   answers['getUserByToken'] = () => refusal
-  Bus.emit(UNAUTHORIZED)
+  await open()
   await expect.poll(() => core.router.currentRoute.value.name).toBe('login')
-  CUserInfo.setSession('accessToken', 'token-11')
-  await auth.authorize()
   expect([auth.accessToken, auth.appState]).toEqual(['', 'unauthorize'])
 })

@@ -71,6 +71,8 @@ export const useAuthStore = defineStore('auth', {
 
   getters: {
     isAuthorized: ({ appState }) => appState === 'authorized',
+    /** Open pages wait meanwhile: most users come back to what they were doing. */
+    isExpired: ({ appState, accessToken }) => appState === 'authorized' && !accessToken,
   },
 
   actions: {
@@ -165,19 +167,16 @@ export const useAuthStore = defineStore('auth', {
     unAuthorized(failure?: Failure) {
       trackLoadEnd()
       const message = failure instanceof Error ? undefined : failure?.message
-      if (isInApp()) return void this.appLogout(message)
-      this.clearState()
-      void this.h5Logout()
-    },
-
-    /** Open pages wait behind the question: most users come back to what they were doing. */
-    async appLogout(title?: string) {
       if (this.isAuthorized) {
         this.accessToken = ''
         CUserInfo.clearSession()
       } else {
         this.clearState()
       }
+      void (isInApp() ? this.appLogout(message) : this.h5Logout())
+    },
+
+    async appLogout(title?: string) {
       if (await askToSignIn(title || '出错了,网络不给力')) void this.authorize()
       else this.clearState()
     },

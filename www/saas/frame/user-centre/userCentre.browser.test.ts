@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { hostCalls, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { hostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a shop brings its data up to date, sends feedback and signs out', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/user' })
@@ -18,7 +18,7 @@ test('a shop brings its data up to date, sends feedback and signs out', async ()
   await page.getByText('1/3').waitFor()
   expect(await phone.inputValue()).toBe('021-58900009')
   await tap(page, '保存')
-  await page.getByText('编辑成功').waitFor()
+  await told(page, '编辑成功')
   await page.reload()
   await page.getByText('21:00').waitFor()
   await page.getByText('1/3').waitFor()

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -15,7 +15,7 @@ test('goods of the cloud catalogue are taken over once, and stand among those of
   expect(body).toMatchObject({ unit: '个', specification: '空', sellPrice: 5800, spuCode: 'P9004' })
   await page.getByText('已下载').waitFor()
   await page.getByText('无骨雨刮器').tap()
-  await page.getByText('您已下载过该商品').waitFor()
+  await told(page, '您已下载过该商品')
   await page.getByText('本地商品').tap()
   await page.getByText('无骨雨刮器').waitFor()
   expect(pageErrors(page)).toEqual([])
@@ -26,6 +26,7 @@ test('what was typed is still there after a look at the prices by batch', async 
   await page.getByLabel('参考采购价(元)').fill('12.345')
   await page.getByText('品牌', { exact: true }).tap()
   await page.getByPlaceholder('品牌名称').fill('润')
+  await expect.poll(() => page.locator('.brands .van-cell').count()).toBe(1)
   await page.getByText('润驰').tap()
   await tap(page, '各采购价的零售价')
   await page.getByText('暂无数据').waitFor()

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a shop adds a service: the fee of each class of cars follows the typed hours', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/service' })
@@ -18,7 +18,7 @@ test('a shop adds a service: the fee of each class of cars follows the typed hou
   await comfort.getByRole('spinbutton').fill('2.3')
   await comfort.getByText('172.50').waitFor()
   await tap(page, '保存')
-  await page.getByText('新建成功').waitFor()
+  await told(page, '新建成功')
   await page.getByText('玻璃贴膜').tap()
   await page.getByRole('row', { name: /舒适型.*2\.3.*172\.50/ }).waitFor()
   expect(pageErrors(page)).toEqual([])

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { failRequests, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { failRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('the workshop finds a car, dispatches its order, checks it and finishes it', async () => {
   const route = '/order/construction'
@@ -29,12 +29,12 @@ test('the workshop finds a car, dispatches its order, checks it and finishes it'
   await tap(page, '确认')
   await page.getByRole('radio', { name: '不合格' }).tap()
   await tap(page, '确认质检并完工')
-  await page.getByText('请确认工单的所有服务项目已指派质检人且质检合格').waitFor()
+  await told(page, '请确认工单的所有服务项目已指派质检人且质检合格')
   await tap(page, '批量合格')
   await tap(page, '确认')
   await tap(page, '确认质检并完工')
   await tap(page, '确认')
-  await page.getByText('工单已完工').waitFor()
+  await told(page, '工单已完工')
   await page.getByText('已派工/已完工').waitFor()
   expect(await page.getByRole('button', { name: '派工/改派' }).count()).toBe(0)
 

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 type Page = Awaited<ReturnType<typeof open>>
@@ -14,7 +14,7 @@ test('reception greets by plate: its car is chosen, and gets its order', async (
   await page.getByRole('tab', { name: '车牌号' }).tap()
   await typePlate(page, '沪B5T90')
   await tap(page, '搜索')
-  await page.getByText('请输入正确的车牌号').waitFor()
+  await told(page, '请输入正确的车牌号')
   await typePlate(page, '1')
   await tap(page, '完成')
 

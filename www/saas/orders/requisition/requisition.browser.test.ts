@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('goods are taken out of stock in parts; a record taken back brings them back', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/settings' })
@@ -13,11 +13,11 @@ test('goods are taken out of stock in parts; a record taken back brings them bac
   await page.getByRole('checkbox', { name: '全选' }).tap()
   await page.locator('.van-stepper__minus').tap()
   await tap(page, '确认领料')
-  await page.getByText('请选择领料人').waitFor()
+  await told(page, '请选择领料人')
   await tap(page, '批量派领')
   await tap(page, '确认')
   await tap(page, '确认领料')
-  await page.getByText('领料成功').waitFor()
+  await told(page, '领料成功')
   await page.waitForURL(/#\/settings$/)
 
   await open()

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a car is washed: usual services by a tap, one of them paid by a card, and finished', async () => {
   const page = await openProduct({
@@ -11,7 +11,7 @@ test('a car is washed: usual services by a tap, one of them paid by a card, and 
   const usual = (name: string) => tap(page, new RegExp(`^${name} ￥`))
 
   await tap(page, '确认开单')
-  await page.getByText('请选服务项目').waitFor()
+  await told(page, '请选服务项目')
 
   await usual('漆面打蜡')
   await due('￥180.00')

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const openForm = async () => {
   const page = await openProduct({
@@ -29,10 +29,10 @@ test('a car is served: a card pays one service, the goods come from stock, the o
 
   await page.waitForURL(/\/detail$/)
   await tap(page, '完工')
-  await page.getByText('还有商品未领料').waitFor()
+  await told(page, '还有商品未领料')
   await tap(page, '领料')
   await tap(page, '确认')
-  await page.getByText('领料成功').waitFor()
+  await told(page, '领料成功')
   await tap(page, '完工')
   await page.waitForURL(/\/qc$/)
   expect(pageErrors(page)).toEqual([])
@@ -44,7 +44,7 @@ test('what a card can no longer pay for goes off a new order, and nothing else',
     route.fulfill({ json: { code: 20001, message: '次卡无法使用，请核对' } }),
   )
   await tap(page, '确认开单')
-  await page.getByText('次卡无法使用，请核对').waitFor()
+  await told(page, '次卡无法使用，请核对')
   await page.getByText('次卡抵扣').waitFor({ state: 'detached' })
   await page.getByText('机油滤清器').waitFor()
 })

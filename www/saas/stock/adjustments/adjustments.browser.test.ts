@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a shop accepts a gain, has goods counted again, and pays what it owes', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/adjust' })
@@ -7,12 +7,12 @@ test('a shop accepts a gain, has goods counted again, and pays what it owes', as
 
   await tap(card('1'), '门店盘盈')
   await tap(page, '确认')
-  await page.getByText('操作成功').waitFor()
+  await told(page, '操作成功')
   await expect.poll(() => card('1').count()).toBe(0)
   expect(await card('2').getByRole('button').count()).toBe(0)
 
   await tap(card('3'), '支付赔偿')
-  await page.getByText('支付成功').waitFor()
+  await told(page, '支付成功')
   // Paid for, and installed on the way.
   await tap(card('3'), '已处理')
   await expect.poll(() => card('3').count()).toBe(0)

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { holdRequests, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -7,7 +7,7 @@ test('a shop takes goods over, adds some, and confirms the sheet', async () => {
   const page = await open('/cargoSource/list')
   await tap(page, '新增')
   await tap(page, '确认添加')
-  await page.getByText('请先选择商品').waitFor()
+  await told(page, '请先选择商品')
   await page.getByText('全合成机油 5W-30').tap()
   await tap(page, '确认添加')
 
@@ -46,7 +46,7 @@ test('a shop takes goods over, adds some, and confirms the sheet', async () => {
 test('a sheet made for an order is voided only while its goods are in stock', async () => {
   const page = await open('/cargoSource/detail/9415')
   await tap(page, '作废货权单')
-  await page.getByText('商品已领料，不能作废').waitFor()
+  await told(page, '商品已领料，不能作废')
   expect(await page.getByText('是否确认作废货权单？').count()).toBe(0)
 
   await page.goto(page.url().replace(/#.*/, '#/cargoSource/list'))

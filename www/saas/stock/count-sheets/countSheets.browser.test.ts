@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -15,7 +15,7 @@ test('a shop decides on a count of what a search finds, and voids it', async () 
   await tap(page, '保存')
   const { skuIdList, locIdList } = (await saved).postDataJSON()
   expect([skuIdList.length > 1, locIdList.length]).toEqual([true, 3])
-  await page.getByText('添加成功').waitFor()
+  await told(page, '添加成功')
 
   await page.getByText('初始化').first().tap()
   await page.getByText('机油滤清器').first().waitFor()
@@ -47,7 +47,7 @@ test('the whole count is confirmed, or nothing of it', async () => {
 
   await page.unroute(secondPage)
   await tap(page, '提交')
-  await page.getByText('提交成功').waitFor()
+  await told(page, '提交成功')
   expect(sent.map((lines) => lines.length)).toEqual([27])
   await page.getByText('已完成').waitFor()
   expect(pageErrors(page)).toEqual([])

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { holdRequests, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -15,7 +15,7 @@ test('a shop counts a task, submits it with its losses and finds the differences
   await counts.nth(0).fill('36')
   await counts.nth(1).fill('48')
   await tap(page, '提交结果')
-  await page.getByText('请完成盘点后提交').waitFor()
+  await told(page, '请完成盘点后提交')
   // Submitted straight from the field: the number typed last is saved before.
   await counts.nth(2).fill('25')
   await tap(page, '提交结果')
@@ -48,7 +48,7 @@ test('taps on a counter are not lost while it is saved; nothing is submitted whe
   await plus.tap()
   await plus.tap()
   release()
-  await page.getByText('保存成功').waitFor()
+  await told(page, '保存成功')
   expect(sent).toEqual([37, 39])
 
   await page.unroute('**/updateInventoryStockNum')

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { holdRequests, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('goods go back: from the order to a return that has left the stock', async () => {
   const route = '/purchase/purchaseDetail/detail/7023'
@@ -9,7 +9,7 @@ test('goods go back: from the order to a return that has left the stock', async 
 
   await tap(page, '退货')
   await tap(page, '保存')
-  await page.getByText('退货总数量不能为0').waitFor()
+  await told(page, '退货总数量不能为0')
   await count.fill('30')
   await page.getByText('￥168.00').first().waitFor()
   expect(await count.inputValue()).toBe('24')

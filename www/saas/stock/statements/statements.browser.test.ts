@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { hostCalls, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { hostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a shop finds a statement and pays it; one whose goods have gone back it cannot', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/purchaseSettle' })
@@ -7,7 +7,7 @@ test('a shop finds a statement and pays it; one whose goods have gone back it ca
 
   await page.getByText('恒达轮胎').tap()
   await tap(page, '去付款')
-  await page.getByText('采购单已发生售后，无法支付').waitFor()
+  await told(page, '采购单已发生售后，无法支付')
   expect(await hostCalls(page, 'html2Pay')).toEqual([])
   await page.goBack()
 
@@ -19,7 +19,7 @@ test('a shop finds a statement and pays it; one whose goods have gone back it ca
   await page.getByText('采购商品 8件').tap()
   await page.getByText('8 × ￥398.00').waitFor()
   await tap(page, '去付款')
-  await page.getByText('支付成功').waitFor()
+  await told(page, '支付成功')
   await page.getByText('实付：').waitFor()
   const orderNos = 'CG20270101003,CG20270101006,CG20270101020'
   expect(await hostCalls(page, 'html2Pay')).toEqual([{ orderNos }])

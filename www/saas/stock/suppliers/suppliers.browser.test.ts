@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a shop adds a supplier, finds it by a part of its name and stops buying from it', async () => {
   const page = await openProduct({
@@ -9,7 +9,7 @@ test('a shop adds a supplier, finds it by a part of its name and stops buying fr
   })
 
   await tap(page, '新增供应商')
-  await page.getByPlaceholder('供应商简称').fill('快达灯具')
+  await page.getByPlaceholder('供应商简称', { exact: true }).fill('快达灯具')
   await page.getByPlaceholder('供应商的手机号').fill('23900008399')
   await tap(page, '保存')
   await page.getByText('请输入正确手机号').waitFor()
@@ -17,7 +17,7 @@ test('a shop adds a supplier, finds it by a part of its name and stops buying fr
   await page.getByText('退货地区').tap()
   await tap(page, '确认')
   await tap(page, '保存')
-  await page.getByText('添加成功').waitFor()
+  await told(page, '添加成功')
 
   await page.getByPlaceholder('供应商简称/企业名称').fill(' 快达 ')
   await expect.poll(() => page.locator('.vk-card').count()).toBe(1)
@@ -28,11 +28,13 @@ test('a shop adds a supplier, finds it by a part of its name and stops buying fr
   await page.getByRole('button', { name: '启用供应商' }).waitFor()
 
   // "保存" comes where "编辑" was: the second half of a double tap must not reach it.
-  const { x, y } = (await page.getByRole('button', { name: '编辑' }).boundingBox())!
-  for (const pause of [150, 500]) {
-    await page.touchscreen.tap(x + 20, y + 20)
-    await page.waitForTimeout(pause)
-  }
+  await page.getByRole('button', { name: '编辑' }).evaluate((button: HTMLElement) => {
+    const { x, y } = button.getBoundingClientRect()
+    const tap = () => (document.elementFromPoint(x + 20, y + 20) as HTMLElement).click()
+    tap()
+    setTimeout(tap, 150)
+  })
+  await page.waitForTimeout(500)
   await page.getByRole('button', { name: '保存' }).waitFor()
   expect(pageErrors(page)).toEqual([])
 })

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a shop finds a transfer, receives it by scanning and reports what is missing or damaged', async () => {
   const page = await openProduct({
@@ -30,12 +30,12 @@ test('a shop finds a transfer, receives it by scanning and reports what is missi
   await damaged!.fill('1')
   expect(await missing!.inputValue()).toBe('1')
   await tap(page, '上报差异')
-  await page.getByText('请补充货损证明照片后上报').waitFor()
+  await told(page, '请补充货损证明照片后上报')
   const photo = { name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('…') }
   await page.locator('input[type=file]').setInputFiles([photo, photo, photo])
   await tap(page, '上报差异')
   await tap(page, '确认')
-  await page.getByText('差异上报成功').waitFor()
+  await told(page, '差异上报成功')
   await tap(page, '查看上报记录')
   await page.getByText('数量：1').nth(1).waitFor()
   expect(await page.locator('.van-uploader img').count()).toBe(3)
