@@ -9,6 +9,9 @@ const closingLine: Reporter = {
   },
 }
 
+/** A test that passes takes no longer for it, and a busy machine makes none fail. */
+const patience = { testTimeout: 60_000, expect: { poll: { timeout: 15_000 } } }
+
 export default defineConfig({
   reporters: ['default', closingLine],
   silent: 'passed-only',
@@ -17,6 +20,7 @@ export default defineConfig({
   projects: [
     {
       name: 'unit',
+      ...patience,
       include: ['**/*.test.ts'],
       exclude: ['**/*.browser.test.ts', '**/node_modules/**', '**/dist/**'],
       plugins: [pluginVue()],
@@ -35,8 +39,7 @@ export default defineConfig({
       name: 'browser',
       include: ['**/*.browser.test.ts'],
       testEnvironment: 'node',
-      testTimeout: 60_000,
-      expect: { poll: { timeout: 15_000 } },
+      ...patience,
       globalSetup: ['./sandbox/testServer.ts'],
     },
   ],

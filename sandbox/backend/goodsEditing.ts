@@ -38,7 +38,10 @@ function saveGoods({ body }: Call) {
   const id = known?.id ?? String(++lastCode)
   const stock = known ? {} : { usedNum: 0, zelvoAvailableNum: 0, sourceFlag: !!body.spuCode }
   const goodsCode = code || `SP${id}`
-  goodsRecords.save({ ...rest, ...stock, id, goodsId: id, goodsCode, goodsName, brandName })
+  const [purchasePrice, sellPrice] = [Number(body.purchasePrice), Number(body.sellPrice)]
+  const prices = { purchasePrice, sellPrice, wholesalePrice: Number(body.wholesalePrice ?? 0) }
+  const names = { goodsCode, goodsName, brandName }
+  goodsRecords.save({ ...rest, ...stock, ...prices, ...names, id, goodsId: id })
 }
 
 function saveService({ body }: Call) {

@@ -23,6 +23,8 @@ const serviceView = (line: Line) => ({
 function goodsView(line: Line) {
   const { usedNum, zelvoAvailableNum } = goodsRecords.find(line.goodsId) ?? {}
   return {
+    // What the shop doesn't have, the parts mall sets aside for the order.
+    cargoSource: !usedNum && zelvoAvailableNum ? 'prt' : 'saas',
     ...withSums(line.price * line.quantity, line),
     productTypeCode: 'GOODS',
     usedNum,

@@ -86,6 +86,13 @@ export interface CarOrder extends Order, Partial<ArriveBinding> {
   serivceTotalDiscounts?: Fen
 }
 
+/**
+ * The name of an order in a form, for `useChange`. A new one goes by its car or its customer: while it is
+ * being saved, the next can be written.
+ */
+export const changeName = (kind: OrderKind, order: Partial<CarOrder> = {}) =>
+  `order/${order.id ?? [kind, order.licensePlateNo || order.customerId].join('/')}`
+
 /** The goods to buy, named as purchase orders name them. */
 export function withPurchase<Loaded extends Order>(order: Loaded): Loaded {
   const { purchaseGoodsBut, purchaseGoodsInfoResps: goods } = order

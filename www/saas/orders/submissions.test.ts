@@ -32,7 +32,8 @@ const byCard: OrderGoodsLine = {
 
 test('a work order is saved in whole fen, with the card that pays', () => {
   const draft = { ...customer, extraAmount: 1000, reduceAmount: 300 }
-  const lines = { serviceOrderItemResps: [service], goodsItemResps: [byCard] }
+  const picked = { ...service, costHour: 50 }
+  const lines = { serviceOrderItemResps: [picked], goodsItemResps: [byCard] }
   const body = sent(workOrderSubmission({ ...draft, ...lines }, { car: { vin: 'L1' } }))
   const order = { ...draft, platformSource: 'H5', cardDeductedAmount: 9900 }
   expect(body.serviceOrderReq).toEqual({
@@ -45,6 +46,7 @@ test('a work order is saved in whole fen, with the card that pays', () => {
   expect(body.serviceOrderItemResps).toEqual([
     {
       ...service,
+      costHour: 150,
       goodsCode: 'SW',
       amount: '5000',
       actualAmount: '4500',
@@ -140,7 +142,13 @@ test('a sale order numbers its lines; what was taken off travels by its id alone
   const line = { name: '玻璃水', price: 1500, quantity: 3, discountAmount: 500 }
   const draft = { ...customer, extraAmount: 100, reduceAmount: 50 }
   const goodsInfoList = [{ ...line, wholesalePrice: null }, line]
-  const entry = { ...line, wholesalePrice: 0, actualAmount: '4000' }
+  const entry = {
+    ...line,
+    priceType: 0,
+    showRetailPrice: true,
+    wholesalePrice: 0,
+    actualAmount: '4000',
+  }
   expect(sent(saleOrderSubmission({ ...draft, goodsInfoList }))).toEqual({
     ...draft,
     platformSource: 'H5',

@@ -47,3 +47,13 @@ test('a shop adds a customer with the first car, finds them again and hands the 
   await page.getByPlaceholder('客户姓名').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
+
+test('a car can go to a known company, whose landline is no mobile number', async () => {
+  const page = await open('/customer/501/car')
+  await page.locator('.car-item').first().tap()
+  await tap(page, '变更车主')
+  await page.getByText('客户信息', { exact: true }).tap()
+  await page.getByText('城东物流有限公司').tap()
+  await tap(page, '确认变更')
+  await told(page, '变更车主成功')
+})

@@ -126,10 +126,19 @@ export const getGoodList = (query: GoodsQuery) =>
 
 export const toEdit = (id: Id) => request<GoodsRecord>(`${GOODS}/toEdit`, { params: { id }, codes })
 
-export const addGood = (data: GoodsSaveRequest) => request(`${GOODS}/add`, { method: 'post', data })
+/** Saved goods have their prices as texts. Of stored ones a price may be missing. */
+const withPriceTexts = (goods: GoodsSaveRequest) => ({
+  ...goods,
+  purchasePrice: String(goods.purchasePrice ?? 0),
+  sellPrice: String(goods.sellPrice ?? 0),
+  wholesalePrice: goods.wholesalePrice?.toString(),
+})
 
-export const editGood = (data: GoodsSaveRequest) =>
-  request(`${GOODS}/edit`, { method: 'post', data })
+export const addGood = (goods: GoodsSaveRequest) =>
+  request(`${GOODS}/add`, { method: 'post', data: withPriceTexts(goods) })
+
+export const editGood = (goods: GoodsSaveRequest) =>
+  request(`${GOODS}/edit`, { method: 'post', data: withPriceTexts(goods) })
 
 /** The names of the units that goods are counted in. */
 export async function getUintList() {

@@ -12,7 +12,8 @@ test('goods of the cloud catalogue are taken over once, and stand among those of
   const { code, ...body } = (await saved).postDataJSON()
   expect(code).toMatch(/^SP\d/)
   // What the catalogue doesn't tell has a word all the same.
-  expect(body).toMatchObject({ unit: '个', specification: '空', sellPrice: 5800, spuCode: 'P9004' })
+  expect(body).toMatchObject({ unit: '个', specification: '空', spuCode: 'P9004' })
+  expect([body.purchasePrice, body.sellPrice]).toEqual(['2600', '5800'])
   await page.getByText('已下载').waitFor()
   await page.getByText('无骨雨刮器').tap()
   await told(page, '您已下载过该商品')
@@ -33,7 +34,7 @@ test('what was typed is still there after a look at the prices by batch', async 
   await page.goBack()
   const saved = page.waitForRequest('**/goods/edit')
   await tap(page, '保存')
-  expect((await saved).postDataJSON()).toMatchObject({ brand: '润驰', purchasePrice: 1234 })
+  expect((await saved).postDataJSON()).toMatchObject({ brand: '润驰', purchasePrice: '1234' })
 })
 
 test('each purchase price has its retail price, until the line is deleted', async () => {

@@ -7,7 +7,9 @@ import { openPages } from '@saas/frame/router/testApp'
 import ShopInfo from '@saas/frame/shop-info/ShopInfo.vue'
 import { useStoreStore } from '@saas/frame/session/shops/store'
 import { SERVICES_SELECTED } from '../pickers/picked'
+import type { LocalServiceItem } from './api'
 import CommonServices from './CommonServices.vue'
+import { draftOf } from './submission'
 
 afterEach(() => void rs.restoreAllMocks())
 
@@ -70,4 +72,28 @@ test('a shop without common services asks for none, and takes the picked ones in
   ])
   await expect.poll(names).toEqual(['服务F9', '服务F2'])
   expect(saved()).toEqual([['F9', 'F2']])
+})
+
+test('a picked service that cannot be loaded yet is not lost by the next change', async () => {
+  const { view, names, saved } = await openShop('F1,F2')
+  await expect.poll(names).toEqual(['服务F1', '服务F2'])
+  const usual = server.answer
+  server.answer = (url) => (url.includes('local/list') ? { status: 500 } : usual(url))
+  answer(SERVICES_SELECTED, [
+    { code: 'F1', name: '' },
+    { code: 'F9', name: '' },
+  ])
+  await expect.poll(() => view.text()).toContain('重新加载')
+  server.answer = usual
+  await view.get('.retry').trigger('click')
+  await expect.poll(names).toEqual(['服务F1', '服务F9'])
+  await view.get('[aria-label=删除服务F1]').trigger('click')
+  await flushPromises()
+  expect(saved().at(-1)).toEqual(['F9'])
+})
+
+test('a service without hours for some cars takes the usual one for them', () => {
+  const service = { code: 'F1', name: '洗车', goodsSource: 'CLOUD', status: '0', hourPrice: 5000 }
+  const draft = draftOf({ ...service, ahour: 50, fhour: null } as unknown as LocalServiceItem)
+  expect([draft.ahour, draft.bhour, draft.fhour]).toEqual([50, 100, 100])
 })

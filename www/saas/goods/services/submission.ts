@@ -1,12 +1,15 @@
+import type { HourHundredths } from '@saas/orders/units'
 import { categoryNameOf } from '../categories/categoryNameOf'
 import type { ClassHours, LocalServiceItem, ServiceItemSaveRequest } from './api'
 
-/** The classes of cars, each with hours of its own. */
-const classes = ['a', 'b', 'c', 'd', 'e', 'f'] as const
+/** One for each class of cars. */
+const hourFields = ['ahour', 'bhour', 'chour', 'dhour', 'ehour', 'fhour'] as const
+
+const classHours = (hoursOf: (field: keyof ClassHours) => HourHundredths) =>
+  Object.fromEntries(hourFields.map((field) => [field, hoursOf(field)])) as unknown as ClassHours
 
 /** The same hours for all cars. */
-export const sameHours = (hours: number) =>
-  Object.fromEntries(classes.map((letter) => [`${letter}hour`, hours])) as unknown as ClassHours
+export const sameHours = (hours: HourHundredths) => classHours(() => hours)
 
 /** A service as the form edits it. */
 export type ServiceDraft = LocalServiceItem & ClassHours & { hourPrice: number }
@@ -21,8 +24,9 @@ export const newService = (hourPrice: number): ServiceDraft => ({
 })
 
 export const draftOf = (service: LocalServiceItem): ServiceDraft => ({
-  ...sameHours(100),
   ...service,
+  // Not every service has hours for every class.
+  ...classHours((field) => service[field] ?? 100),
   hourPrice: service.hourPrice ?? 5000,
 })
 

@@ -68,7 +68,7 @@ const STORE_WORK = `${BIZ.STORE_ORDER}/order/service/work`
 export const getConstructionList = (data: ConstructionQuery) =>
   constructionRequest<{ results?: ConstructionRow[] | null; total?: number }>(
     `${WORK_SHOP}/queryPageWithCondition`,
-    { method: 'post', data },
+    { method: 'post', data, codes: { flowStatus: Number } },
   )
 
 /** How many constructions are in each state. */

@@ -38,6 +38,8 @@ export const serviceEntry = (line: OrderServiceLine, customer: Customer) => ({
   ...ofService,
   ...common(line, serviceSums(line), customer),
   goodsCode: line.goodsCode || line.serviceCode,
+  // What was picked brings its usual hours, and the picker's count, under these names.
+  costHour: line.quantity,
 })
 
 export const goodsEntry = (line: OrderGoodsLine, customer: Customer) => ({
@@ -46,6 +48,7 @@ export const goodsEntry = (line: OrderGoodsLine, customer: Customer) => ({
   ...common(line, goodsSums(line), customer),
   // A card counts uses, not pieces.
   quantity: paidByCard(line) ? 1 : line.quantity,
+  count: line.quantity,
 })
 
 /** Lines that a work order no longer has. */

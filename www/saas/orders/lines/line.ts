@@ -97,6 +97,8 @@ export interface SaleGoodsLine extends OrderLine, Goods {
   wholesalePrice?: Fen | null
   /** Sold at the retail price, 0, or at the wholesale price, 1. */
   priceType?: 0 | 1
+  /** In a form: the quantity with which the line was saved. */
+  orginal_num?: number
 }
 
 export const isCardLine = ({ cardId, cardConsumptionReq }: Partial<OrderLine>) =>

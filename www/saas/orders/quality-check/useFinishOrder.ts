@@ -9,6 +9,11 @@ import { finishOrder, type QcItem } from './api'
 
 type GoOn = (() => unknown) | undefined
 
+const headerOf = (order: WorkshopOrder) => {
+  const { id: serviceOrderId, customerId, customerName, licensePlateNo, vehicleId } = order
+  return { serviceOrderId, customerId, customerName, licensePlateNo, vehicleId }
+}
+
 /** Every service passes its check, in the name of the user. */
 function passedByUser({ serviceOrderItemResps: services }: WorkshopOrder) {
   const { id: inspectorId, name: inspectorName } = useUserStore().profile
@@ -47,17 +52,14 @@ export function useFinishOrder({
   const bind = (kind: string, order: WorkshopOrder, label: string) =>
     bindStoreRecord(arrivalOf(kind, order), label)
 
-  function finishWork(order: WorkshopOrder, qcV0List: QcItem[]): Promise<GoOn> {
-    const { id: serviceOrderId, customerId, customerName, licensePlateNo, vehicleId } = order
-    const header = { serviceOrderId, customerId, customerName, licensePlateNo, vehicleId }
-    return confirmThenSend({
+  const finishWork = (order: WorkshopOrder, qcV0List: QcItem[]): Promise<GoOn> =>
+    confirmThenSend({
       question: '工单完工',
       message: '确认完工吗？',
-      send: () => finishOrder({ ...header, qcV0List }),
+      send: () => finishOrder({ ...headerOf(order), qcV0List }),
       toast: '工单已完工',
       goOn: onFinished,
     })
-  }
 
   const finishers: Record<string, (order: WorkshopOrder) => Promise<GoOn>> = {
     /** Each service has to be checked first. */
@@ -68,7 +70,7 @@ export function useFinishOrder({
     XMD: (order) =>
       confirmThenSend({
         question: '确定该洗车单已完工吗？',
-        send: () => finishOrder({ serviceOrderId: order.id, qcV0List: passedByUser(order) }),
+        send: () => finishOrder({ ...headerOf(order), qcV0List: passedByUser(order) }),
         toast: '洗车单已完工',
         goOn: onFinished,
       }),

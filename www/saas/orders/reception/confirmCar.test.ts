@@ -46,7 +46,9 @@ test.each([
   await flushPromises()
   await tap('开工单', view.element.parentElement!)
   if (answer) await tap(answer, document.body)
-  const { name, query } = router.currentRoute.value
-  expect(name).toBe(page)
-  expect(query).toMatchObject('carId' in fitted ? { customerId: '501', vehicleId: '5101' } : {})
+  const { currentRoute } = router
+  // The question leaves the history first.
+  await expect.poll(() => currentRoute.value.name).toBe(page)
+  const query = 'carId' in fitted ? { customerId: '501', vehicleId: '5101' } : {}
+  expect(currentRoute.value.query).toMatchObject(query)
 })

@@ -30,5 +30,9 @@ export async function beginSaleOrder(task: SaleTask): Promise<OpenSaleOrder | un
   }
   const saved = await (cargoRightsId ? getSaleOrderAfterObsolete(cargoRightsId) : getSaleOrder(id))
   if (!saved) return undefined
-  return { saved, draft: { ...saved, goodsInfoList: saved.goodsInfoList ?? [] } }
+  const goodsInfoList = (saved.goodsInfoList ?? []).map((line) => ({
+    ...line,
+    orginal_num: line.quantity,
+  }))
+  return { saved, draft: { ...saved, goodsInfoList } }
 }

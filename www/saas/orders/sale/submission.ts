@@ -20,6 +20,8 @@ export function saleOrderSubmission(
   const goods = goodsInfoList ?? []
   const lines = goods.map((line, index) => ({
     ...line,
+    priceType: line.priceType ?? 0,
+    showRetailPrice: true,
     wholesalePrice: line.wholesalePrice ?? 0,
     actualAmount: String(goodsSums(line).subtotal),
     sorting: index + 1,

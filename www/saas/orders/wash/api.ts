@@ -13,6 +13,9 @@ import type { WashOrderSubmission } from './submission'
 export interface WashOrder extends CarOrder {
   status: 'INIT' | 'EDITING' | 'FINISH' | 'RECEIPT' | 'OBSOLETE'
   vin?: string
+  /** A changed order names its plate in two parts as well: the province's character, and the rest. */
+  licensePlateFlag?: string
+  licensePlateNumber?: string
   assigneeId?: Id
   assigneeName?: string
   /** The services before any discount, without other fees. */

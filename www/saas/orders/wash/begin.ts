@@ -40,7 +40,9 @@ async function reopen(id: Id): Promise<OpenWashOrder> {
   const saved = await getWashOrder(id)
   // Without the customer's record the order keeps the name that it has.
   const customer = saved.customerId ? await customerFields(saved.customerId).catch(() => ({})) : {}
+  const [licensePlateFlag = '', ...number] = saved.licensePlateNo ?? ''
+  const plate = { licensePlateFlag, licensePlateNumber: number.join('') }
   // A list of its own: what the user takes off has to stay in the saved one.
   const serviceOrderItemResps = [...saved.serviceOrderItemResps]
-  return { saved, draft: { ...saved, ...customer, serviceOrderItemResps } }
+  return { saved, draft: { ...saved, ...customer, ...plate, serviceOrderItemResps } }
 }

@@ -13,6 +13,11 @@ test.each([
     { services: [{ ...service, discountAmount: 401 }] },
     '服务优惠不能大于工时费',
   ],
+  [
+    'a gift of a card, rounded up from half a fen',
+    { services: [{ ...service, price: 3333, discountAmount: 1667, cardId: 3 }] },
+    undefined,
+  ],
   ['no pieces', { goods: [{ ...goods, quantity: 0 }] }, '商品数量需要大于0'],
   ['no work', { services: [{ ...service, quantity: 0, discountAmount: 0 }] }, '服务工时需要大于0'],
   ['more off than all of it', { goods: [goods], reduceAmount: 101 }, '优惠金额不得大于订单总金额'],

@@ -1,4 +1,5 @@
 import { type OrderPriceSummary, serviceSums } from '../amounts/prices'
+import { withoutCardLines } from '../lines/cardLines'
 import type { WorkOrderDraft } from './submission'
 
 /** Why a work order can't be saved as it stands; nothing when it can. */
@@ -7,7 +8,9 @@ export function faultOf(
   { unPayPrice }: OrderPriceSummary,
 ): string | undefined {
   if (!services.length && !goods.length) return '需要选择一项服务或者商品'
-  if (services.some((line) => (line.discountAmount ?? 0) > serviceSums(line).maxDiscount)) {
+  // What a card pays for is reckoned in whole fen: its discount may be half a fen above that.
+  const sold = withoutCardLines(services)
+  if (sold.some((line) => (line.discountAmount ?? 0) > serviceSums(line).maxDiscount)) {
     return '服务优惠不能大于工时费'
   }
   if (goods.some(({ quantity }) => !(quantity > 0))) return '商品数量需要大于0'

@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
 import type { WorkOrder } from './api'
-import { workOrderActions } from './states'
+import { missingForFinish, workOrderActions } from './states'
 
 test.each<[Partial<WorkOrder>, string]>([
   [{ status: 'INIT' }, '作废 编辑 | 派工/改派 领料 完工'],
@@ -18,3 +18,15 @@ test.each<[Partial<WorkOrder>, string]>([
   const { more = [], buttons } = workOrderActions(order as WorkOrder)
   expect([...more, { text: '|' }, ...buttons].map(({ text }) => text).join(' ')).toBe(expected)
 })
+
+test.each<[WorkOrder['assignStatus'], number, string | undefined]>([
+  ['ASSIGN_SOME', 1, '还有服务项目未派工'],
+  ['ASSIGN_NOT', 1, '还有商品未领料'],
+  ['ASSIGN_NOT', 2, undefined],
+])(
+  'an order %s with %i of 2 goods taken lacks "%s"',
+  (assignStatus, requisitionedQuantity, text) => {
+    const goodsItemResps = [{ name: '机油', price: 9900, quantity: 2, requisitionedQuantity }]
+    expect(missingForFinish({ assignStatus, goodsItemResps } as WorkOrder)).toBe(text)
+  },
+)

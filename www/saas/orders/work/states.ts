@@ -47,8 +47,11 @@ export const workOrderActions = (order: WorkOrder): Actions<Key | MissingGoodsAc
   })),
 })
 
-/** All its goods have left the stock. */
-export const isTaken = ({ goodsItemResps: goods }: WorkOrder) =>
-  (goods ?? []).every(
+/** Why a work order can't be finished yet; nothing when it can. */
+export function missingForFinish({ assignStatus, goodsItemResps: goods }: WorkOrder) {
+  if (assignStatus === 'ASSIGN_SOME') return '还有服务项目未派工'
+  const isTaken = (goods ?? []).every(
     ({ quantity, requisitionedQuantity }) => quantity === (requisitionedQuantity ?? 0),
   )
+  return isTaken ? undefined : '还有商品未领料'
+}
