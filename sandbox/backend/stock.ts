@@ -11,6 +11,9 @@ export function recordsOf<Row>(rows: Row[], { body: { pagination } }: Call) {
 const hour = 3_600_000
 const ago = (hours: number) => Date.now() - hours * hour
 const yuan = (fen: number) => fen / 100
+/** What the shop has paid for so many pieces. */
+const costOf = ({ sellPrice }: { sellPrice: number }, pieces = 1) =>
+  yuan(Math.round(sellPrice * 0.7) * pieces)
 const some = <Row>(length: number, rowOf: (index: number) => Row) =>
   Array.from({ length }, (_, index) => rowOf(index))
 const pick = <Item>(items: readonly Item[], index: number) => items[index % items.length]!
@@ -50,11 +53,12 @@ function productOf(id: string) {
 
 const batches = (id: string) =>
   some(25, (index) => {
-    const price = yuan(goodsRecords.find(id)!.sellPrice)
+    const goods = goodsRecords.find(id)!
     return {
       inDate: ago(200 * index),
       ...{ qtyTotal: 12 + index, qtySoHold: index % 3, qtyAvailable: 12 + index - (index % 3) },
-      ...{ costPrice: price * 0.7, retailPrice: index % 4 === 3 ? null : price - index },
+      costPrice: costOf(goods),
+      retailPrice: index % 4 === 3 ? null : yuan(goods.sellPrice) - index,
     }
   })
 
@@ -148,13 +152,14 @@ const orders: Handlers = {
   },
   'POST /api/saas-store-wms-api/web/asn/asnDetailPage': (call) => {
     const lines = some(13, (index) => {
-      const { goodsName, unit, sellPrice } = pick(goodsRecords.all, index)
-      const [exptQty, inPrice] = [3 + index, yuan(sellPrice) * 0.7]
+      const goods = pick(goodsRecords.all, index)
+      const exptQty = 3 + index
+      const exptAmount = costOf(goods, exptQty)
       return {
-        skuDto: { skuName: goodsName, unit },
+        skuDto: { skuName: goods.goodsName, unit: goods.unit },
         asnDetailDto: {
-          ...{ exptQty, receivedQty: exptQty, inPrice },
-          ...{ exptAmount: exptQty * inPrice, receivedAmount: exptQty * inPrice },
+          ...{ exptQty, receivedQty: exptQty, inPrice: costOf(goods) },
+          ...{ exptAmount, receivedAmount: exptAmount },
         },
       }
     })
@@ -177,13 +182,14 @@ const orders: Handlers = {
   },
 }
 
-const flowOf = ({ goodsId, goodsName, brandName, unit, sellPrice, usedNum }: GoodsRecord) => {
-  const cost = yuan(sellPrice) * 0.7
+const flowOf = (goods: GoodsRecord) => {
+  const { goodsId, goodsName, brandName, unit, usedNum } = goods
   return {
     skuDto: { id: `9${goodsId}`, skuName: goodsName, brandName, unit },
     qtyInOutLog: {
-      ...{ inQty: usedNum + 30, inTotalPrice: (usedNum + 30) * cost },
-      ...{ outQty: 30, outTotalPrice: 30 * cost, remainQty: usedNum, remainPrice: usedNum * cost },
+      ...{ inQty: usedNum + 30, inTotalPrice: costOf(goods, usedNum + 30) },
+      ...{ outQty: 30, outTotalPrice: costOf(goods, 30) },
+      ...{ remainQty: usedNum, remainPrice: costOf(goods, usedNum) },
     },
   }
 }

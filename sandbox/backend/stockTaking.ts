@@ -89,6 +89,8 @@ const adjustment = (number: number, fields: object) => ({
   ...fields,
 })
 
+const processed = () => ({ lastUpdateTime: Date.now(), processor: user.name })
+
 const adjustments = records([
   adjustment(1, {}),
   adjustment(2, { countResult: 'Loss', countNum: 9, diffNum: -3 }),
@@ -96,7 +98,9 @@ const adjustments = records([
   adjustment(4, { lossOrderId: 'PC2002', omsPayStatus: '2Paid' }),
   adjustment(5, { status: 'Reseted' }),
   adjustment(6, {}),
-  ...Array.from({ length: 25 }, (_, index) => adjustment(10 + index, { status: 'Accepted' })),
+  ...Array.from({ length: 25 }, (_, index) =>
+    adjustment(10 + index, { status: 'Accepted', ...processed() }),
+  ),
 ])
 
 const codes: Record<string, string[]> = {
@@ -106,8 +110,7 @@ const codes: Record<string, string[]> = {
 }
 
 const settle = (id: string, status: string) => {
-  const processed = { lastUpdateTime: Date.now(), processor: user.name }
-  Object.assign(adjustments.find(id)!, { status, ...processed })
+  Object.assign(adjustments.find(id)!, { status, ...processed() })
 }
 
 /** Differences wait to be settled. */

@@ -1,7 +1,7 @@
 import { afterEach, expect, rs, test } from '@rstest/core'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { defineComponent } from 'vue'
-import { useChange } from './useChange'
+import { useChange, useLateChanges } from './useChange'
 
 enableAutoUnmount(afterEach)
 
@@ -83,5 +83,18 @@ test('only of a lost answer the user hears that the new record may be saved', as
     await flushPromises()
     expect(notice()).toContain(words)
     expect(!!notice()).toBe(!!words)
+  }
+})
+
+test('a list that is shown by then learns of a change that no page shows', async () => {
+  const page = openPage('order/new')
+  const reload = rs.fn()
+  mount(defineComponent(() => (useLateChanges(reload), () => null)))
+  for (const reloads of [0, 1]) {
+    const saving = page.save()
+    if (reloads) page.leave()
+    page.request.resolve()
+    await saving
+    expect(reload).toHaveBeenCalledTimes(reloads)
   }
 })

@@ -17,6 +17,20 @@ const changing = reactive(new Set<string>())
 /** The buttons on living pages that change a record. */
 const viewers = new Set<Viewer>()
 
+/** What living pages load again when somebody else has changed something. */
+const bystanders = new Set<() => unknown>()
+
+/**
+ * Tells a page of changes that were made after the user had left for it. Lists do this by themselves:
+ * a saved order that isn't on them would be typed in again.
+ */
+export function useLateChanges(reload: () => unknown) {
+  const isShown = useIsShown()
+  const learn = () => isShown.value && reload()
+  bystanders.add(learn)
+  onScopeDispose(() => bystanders.delete(learn))
+}
+
 /** A server that couldn't be heard, or that gave up waiting for another: the change may be made. */
 export const isUnanswered = (failure: unknown) =>
   [408, 502, 504, 600].includes(Number((failure as { status?: unknown } | undefined)?.status))
@@ -34,6 +48,7 @@ const tellThatItMayBeSaved = () =>
 /** Whoever shows the record has to learn what became of it. */
 function catchUp(record: string) {
   const shown = [...viewers].filter((viewer) => toValue(viewer.record) === record)
+  if (!shown.length) return Promise.all([...bystanders].map((learn) => learn()))
   const loads = new Set(shown.map(({ loading }) => loading))
   return Promise.all(
     [...loads].map((loading) => (loading ? loading.reload() : tellThatItMayBeSaved())),

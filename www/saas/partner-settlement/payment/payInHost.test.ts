@@ -14,7 +14,8 @@ afterEach(() => {
 
 /** A page with a button that pays; `states` are the backend's answers, the last one for ever. */
 function payingPage(result: PayResult | undefined, states: (PaymentState | 'no answer')[] = []) {
-  const start = rs.fn(async () => result)
+  const openCashier = rs.fn(async () => result!)
+  const start = rs.fn(async () => result && openCashier)
   const query = rs.fn(async () => {
     const state = states.length > 1 ? states.shift()! : states[0]!
     // What the request layer rejects with is no error of the program.
@@ -30,7 +31,7 @@ function payingPage(result: PayResult | undefined, states: (PaymentState | 'no a
       return () => null
     },
   })
-  return { page, pay, start, query, onPaid, reload }
+  return { page, pay, start, openCashier, query, onPaid, reload }
 }
 
 const toasts = () =>
@@ -61,6 +62,14 @@ test.for<
   expect([toasts(), pay.busy]).toEqual([told, false])
   expect([start, onPaid, reload].map(({ mock }) => mock.calls.length)).toEqual([1, paid, reloads])
   page.unmount()
+})
+
+test('the cashier opens for nobody who has left', async () => {
+  const { page, pay, start, openCashier } = payingPage({}, ['paid'])
+  const paying = pay()
+  page.unmount()
+  await paying
+  expect([start, openCashier].map(({ mock }) => mock.calls.length)).toEqual([1, 0])
 })
 
 test('a page that is left asks no more, says nothing, and frees the order', async () => {

@@ -19,7 +19,10 @@ const PAUSE = 2000
  *     const pay = payInHost({
  *       record: () => `statement/${id}`,
  *       loading,
- *       start: () => openCashier(id),
+ *       start: async () => {
+ *         const url = await getCashier(id)
+ *         return () => nativePay({ url })
+ *       },
  *       query: ({ payInstructionId }) => getPaymentState(payInstructionId),
  *       onPaid: loading.reload,
  *     })
@@ -34,8 +37,8 @@ export function payInHost<Order = void>({
   /** As for `useChange`: what is paid, and how it is loaded again when nobody knows. */
   record: MaybeRefOrGetter<string>
   loading: Reloadable
-  /** Opens the cashier; without a result, of which the user has been told, that was all. */
-  start: (order: Order) => Promise<PayResult | null | undefined>
+  /** Gives what opens the cashier, or nothing when the user has been told why it stays closed. */
+  start: (order: Order) => Promise<(() => Promise<PayResult>) | undefined>
   query: (result: PayResult, order: Order) => Promise<PaymentState>
   onPaid: (order: Order) => unknown
 }) {
@@ -62,7 +65,9 @@ export function payInHost<Order = void>({
   }
 
   async function pay(order: Order) {
-    const result = await start(order)
+    const openCashier = await start(order)
+    // Who has left meanwhile isn't asked for money.
+    const result = isShown.value && (await openCashier?.())
     if (!result) return undefined
     if (String(result.resultType) === '1') return () => showFailToast('用户取消')
     const state = await outcome(result, order)

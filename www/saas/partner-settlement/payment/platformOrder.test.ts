@@ -26,7 +26,8 @@ test('the cashier opens for the order, in the name of the user and the shop', as
   const opened = rs.fn((_data: unknown) => ({ data: { resultType: 0, payInstructionId: 'P1' } }))
   androidHost({ nativePay: opened })
   answer = { cashierUrl: 'https://cashier.test/1' }
-  expect(await orderPay(payment)).toEqual({ resultType: 0, payInstructionId: 'P1' })
+  const openCashier = await orderPay(payment)
+  expect(await openCashier!()).toEqual({ resultType: 0, payInstructionId: 'P1' })
   expect(opened).toHaveBeenCalledWith(expect.objectContaining({ url: 'https://cashier.test/1' }))
   expect(JSON.parse(server.sent.at(-1)!.data)).toEqual({
     ...{ paymentType: 'DAIFU', orderIds: ['ZX1'], orderType: 'Normal', paySource: 'saas' },

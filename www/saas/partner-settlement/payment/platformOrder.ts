@@ -14,7 +14,7 @@ export interface PlatformOrderPayment {
   paymentType: 'PAY' | 'DAIFU'
 }
 
-/** Opens the host's cashier for an order of the platform; for `start` of `payInHost`. */
+/** The way to the host's cashier for an order of the platform; for `start` of `payInHost`. */
 export async function orderPay({ orderId, paymentType }: PlatformOrderPayment) {
   if (hostTooOldFor('orderPayment')) {
     showFailToast('请升级app版本')
@@ -34,7 +34,8 @@ export async function orderPay({ orderId, paymentType }: PlatformOrderPayment) {
   }
   const path = `${BIZ.ZELVO_ORDER}-read/pay/get-pay-token`
   const token = await gatewayRequest<{ cashierUrl?: string }>(path, { method: 'post', data })
-  if (token?.cashierUrl) return nativePay({ url: token.cashierUrl })
+  const url = token?.cashierUrl
+  if (url) return () => nativePay({ url })
   showFailToast('支付失败')
   return undefined
 }

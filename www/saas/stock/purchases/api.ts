@@ -160,8 +160,8 @@ export async function getPurchaseList(data: PurchaseQuery) {
   const pages = await request<{
     cgdOrderListResp?: PageData<PurchaseSummary>
     returnPage?: PageData<PurchaseSummary>
-  }>(`${ORDER}/getPurchaseOrderPageList`, { method: 'post', data, codes })
-  return (data.type === 'PurchaseOrder' ? pages.cgdOrderListResp : pages.returnPage) ?? null
+  } | null>(`${ORDER}/getPurchaseOrderPageList`, { method: 'post', data, codes })
+  return (data.type === 'PurchaseOrder' ? pages?.cgdOrderListResp : pages?.returnPage) ?? null
 }
 
 export const getPurchaseDetail = (cgdOrderId: Id) =>

@@ -7,14 +7,14 @@ import type { Id } from '@saas/frame/types'
 import type { PaymentState } from '@saas/partner-settlement/payment/payInHost'
 import { getAllowPayOrderIds } from './api'
 
-/** Opens the host's cashier for a statement; for `start` of `payInHost`. */
+/** The way to the host's cashier for a statement; for `start` of `payInHost`. */
 export async function purchaseSettlePay(statementId: Id) {
   if (hostTooOldFor('statementPayment')) {
     showFailToast('请升级app版本')
     return undefined
   }
   const orderNos = await getAllowPayOrderIds(statementId)
-  if (orderNos?.length) return html2Pay({ orderNos: orderNos.join(',') })
+  if (orderNos?.length) return () => html2Pay({ orderNos: orderNos.join(',') })
   showFailToast('采购单已发生售后，无法支付')
   return undefined
 }
