@@ -14,6 +14,12 @@ test('a shop finds a demand, changes a part and asks suppliers for it', async ()
   await expect.poll(() => page.locator('.vk-card').count()).toBe(1)
   await page.getByText('配件：前刹车片，刹车消音膏').tap()
 
+  // The bar above an open panel counts as a part of it.
+  await tap(page, '筛选')
+  await page.getByText('只看现货').tap()
+  await tap(page, '确定')
+  await page.getByRole('checkbox', { name: '只看现货', checked: true }).waitFor()
+
   await tap(page, '添加备注')
   await page.getByPlaceholder('仅建议备注品牌名称字段').fill('加微信')
   await tap(page, '提交')

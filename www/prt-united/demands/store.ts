@@ -22,12 +22,14 @@ let lastKey = 0
 /** The demand that the shop is building, from the choice of its car to the submission. */
 export const useDemandStore = defineStore('demand', {
   state: () => ({
-    carInfo: {} as MallCarInfo,
-    carPics: {} as CarPictures,
+    // A phone short of memory loads the mall anew while its camera is open. Whatever earlier pages
+    // have told has to outlast that: nobody could quote for a demand without its car.
+    carInfo: useSessionStorage<MallCarInfo>('demandCar', {}),
+    carPics: useSessionStorage<CarPictures>('demandCarPics', {}),
+    /** Parts to choose from at once. */
+    partList: useSessionStorage<BatchPartEntry[]>('demandPartList', []),
     /** The chosen parts. */
     partsAdded: [] as AddedPart[],
-    /** Parts to choose from at once. */
-    partList: [] as BatchPartEntry[],
     /** The audit pictures of tyre sizes, by the part's standard name and the size. */
     auditInfoForSelfTire: {} as Record<string, Record<string, TireAuditPictures>>,
     /** For the page with exploded pictures, also when that is loaded anew. */

@@ -11,13 +11,3 @@ export const COLORS = {
   white: '#fff',
   lightGrey: '#666',
 } as const
-
-export const STATUS_COLORS = {
-  danger: COLORS.red,
-  warning: COLORS.orange,
-  primary: COLORS.blue,
-} as const
-
-export const SHAPE = ['square', 'round', 'diamond', 'leaf'] as const
-
-export const SIZE = ['large', 'small', 'mini'] as const

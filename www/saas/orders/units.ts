@@ -8,7 +8,8 @@ export type HourHundredths = number & { readonly unit?: 'hundredth of an hour' }
 /** Labour time as people read it. */
 export type Hours = number & { readonly unit?: 'hour' }
 
-export const toHours = (time: HourHundredths): Hours => Number(divide(time, 100))
+/** A missing time counts as none, as a missing amount does in a sum. */
+export const toHours = (time?: HourHundredths | null): Hours => Number(divide(time ?? 0, 100))
 
 /** Orders are counted in fen; what comes from a member card is in yuan. */
 export const toFen = (amount: Yuan): Fen => Number(multiply(amount, 100))

@@ -29,7 +29,7 @@ export async function getQuotesOrder(
 /** The products as the host's offer takes them, each with its group's delivery. */
 export const offerItems = (groups: OrderGroup[]) =>
   groups.flatMap((group) => {
-    const { fulfillmentGroupCode = '', timeType = '' } = deliveryDetailOf(group)
+    const { fulfillmentGroupCode, timeType } = deliveryDetailOf(group)
     return group.productList.map((product: QuotedProduct) => ({
       pid: product.userSku ?? '',
       price: product.listPrice ?? 0,
@@ -37,8 +37,8 @@ export const offerItems = (groups: OrderGroup[]) =>
       num: product.productCount ?? 1,
       sourceRelationId: product.enquiryNo ?? '',
       sourceItemRelationId: String(product.quoteItemId || ''),
-      groupId: fulfillmentGroupCode,
-      deliveryType: timeType,
+      groupId: fulfillmentGroupCode ?? '',
+      deliveryType: timeType ?? '',
     }))
   })
 

@@ -23,7 +23,7 @@ test('one order is placed and paid, whatever comes between', async () => {
   // Big parts can only be fetched.
   await page.getByText('自提点：川沙大件仓').waitFor()
   await tap(page, '提交订单')
-  await page.getByText('同意自提服务协议才能下单').waitFor()
+  await told(page, '同意自提服务协议才能下单')
   await page.getByText('同意', { exact: true }).tap()
   await page.getByText('自提时间').tap()
   await tap(page, /^明天/)

@@ -14,7 +14,7 @@ test('a quote goes into the cart; lines that fit together are ordered', async ()
   await tick('远驰 陶瓷刹车片')
   await page.getByText('¥186', { exact: true }).nth(1).waitFor()
   await tick('静音雨刮器')
-  await page.getByText('适配商品和询报价商品不支持同时下单').waitFor()
+  await told(page, '适配商品和询报价商品不支持同时下单')
   await page.getByText('去下单(1)').waitFor()
 
   await page.locator('.line', { hasText: '远驰 陶瓷刹车片' }).getByLabel('增加').tap()

@@ -38,10 +38,10 @@ export function useHandOver(choice: Choice) {
       orderSource: isForCar ? 'COMMON_SOURCE' : 'ENQUIRY_SOURCE',
       chooseIds,
       dm: lines.find(({ line }) => line.cartUserInfo?.userName)?.line.cartUserInfo?.userName,
-      goods: lines.map(({ line: { id, productCount, userSku = '' } }) => ({
+      goods: lines.map(({ line: { id, productCount, userSku } }) => ({
         id,
         count: productCount,
-        userSku,
+        userSku: userSku ?? '',
       })),
     })
     locate({ path: isNewSettlement ? '/Settlement' : '/SettlementOld' })

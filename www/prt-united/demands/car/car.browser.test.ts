@@ -36,6 +36,9 @@ test('a misread VIN is corrected; the car gets its pictures before its parts', a
   }
   await tap(page, '下一步')
   await page.getByText('启越 - L9 2019款').waitFor()
+  // A phone short of memory forgets the page, but not the car.
+  await page.reload()
+  await page.getByText('启越 - L9 2019款').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

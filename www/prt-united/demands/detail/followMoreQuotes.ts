@@ -1,6 +1,5 @@
+import { promiseTimeout } from '@vueuse/core'
 import { type AdditionalQuoteTask, getAdditionalQuoteTaskInfo } from './api'
-
-const pause = () => new Promise((resolve) => setTimeout(resolve, 500))
 
 function resultOf({ quoteResultList }: AdditionalQuoteTask) {
   const unanswered = (quoteResultList ?? []).filter(({ supplierIdList }) => !supplierIdList?.length)
@@ -13,7 +12,7 @@ function resultOf({ quoteResultList }: AdditionalQuoteTask) {
 /** Waits for a request for more quotes, and tells what came of it; nothing when that can't be known. */
 export async function followMoreQuotes(enquiryNo: string, taskId: string) {
   for (let asked = 0; asked < 4; asked++) {
-    await pause()
+    await promiseTimeout(500)
     const task = await getAdditionalQuoteTaskInfo(enquiryNo, taskId).catch(() => undefined)
     if (!task) return undefined
     if (task.taskStatus === 'COMPLETED') return resultOf(task)

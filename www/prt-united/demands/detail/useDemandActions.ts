@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
+import { promiseTimeout } from '@vueuse/core'
 import { toast } from '@mall/dialogs/toast'
 import { locate } from '@mall/locate'
-import { usePageTimers } from '@mall/router/pageHooks'
 import { useMallStore } from '@mall/store'
 import { confirmed } from '@shared/confirmed'
 import { useActions } from '@shared/useActions'
@@ -19,7 +19,6 @@ export function useDemandActions(
   settleAmounts: () => Promise<void>,
 ) {
   const store = useDemandStore()
-  const { after } = usePageTimers()
 
   return useActions(() => `demand/${shown.value?.enquiryNo}`, [shown, loading], {
     append(demand) {
@@ -31,9 +30,11 @@ export function useDemandActions(
     async start({ enquiryNo }) {
       await settleAmounts()
       await startQuiry(enquiryNo)
-      return () => {
+      return async () => {
         toast('已成功发起询价~')
-        after(2000, loading.refresh)
+        // The backend takes a moment. Until the page knows it, nobody can ask again.
+        await promiseTimeout(2000)
+        await loading.refresh()
       }
     },
 

@@ -4,6 +4,19 @@ const drawing = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" width="400" height="300"><path fill="#fff" d="M0 0h400v300H0z"/><circle cx="160" cy="175" r="34" fill="none" stroke="#646b78" stroke-width="6"/></svg>',
 )}`
 
+export const car = {
+  tid: 2021015,
+  vinCode: 'LSVCB6C4XMN012345',
+  carBrand: '北辰',
+  carSeries: 'S5',
+  carType: 'S5 1.5T 2021年产 豪华型',
+  carNo: '沪A12345',
+  displacement: '1.5T',
+  logoUrl: drawing,
+  vehicleId: 5101,
+  customerPhone: '13800006621',
+}
+
 export const orderNo = 'PO20270101001'
 
 export const explodedPicture = {

@@ -125,6 +125,16 @@ test.each([
   expect(field.get('input').element.value).toBe(shown)
 })
 
+test.each([-250, 12345.5, 15000])(
+  'a tap into an amount of %s fen changes nothing',
+  async (value) => {
+    const field = mount(VkMoneyField, { props: { value, max: 14000 } as object })
+    await field.get('input').trigger('focus')
+    await field.get('input').trigger('blur')
+    expect(field.findComponent(VkNumberField).emitted('input')).toBeUndefined()
+  },
+)
+
 test('a number that the page puts in while another is typed replaces it', async () => {
   const field = mount(VkNumberField, { props: { value: 1 } })
   await field.get('input').trigger('focus')
@@ -138,6 +148,14 @@ test('a stepper tells the settled quantity a moment after the change', async () 
   expect([stepper.emitted('handleChange'), stepper.emitted('change')]).toEqual([[[2]], undefined])
   await rs.advanceTimersByTimeAsync(0)
   expect(stepper.emitted('change')).toEqual([[2]])
+})
+
+test('a stepper shows a quantity beyond its limits as it is, until it is changed', async () => {
+  const stepper = mount(VkWrappedStepper, { props: { value: 5, max: 3 } })
+  expect(stepper.get('input').element.value).toBe('5')
+  await stepper.get('.van-stepper__minus').trigger('click')
+  await rs.advanceTimersByTimeAsync(0)
+  expect([stepper.get('input').element.value, stepper.emitted('change')]).toEqual(['3', [[3]]])
 })
 
 const options = [

@@ -2,10 +2,13 @@ import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount } from '@vue/test-utils'
 import { defineComponent, h, nextTick, reactive } from 'vue'
 import { core } from '@saas/frame/core'
+import { useKeepAliveStore } from '@saas/frame/router/keptPages'
 import { openPages } from '@saas/frame/router/testApp'
 import { type PageQuery, usePagedList } from '@saas/frame/store/pagedList'
 import { useVisitState } from '@saas/frame/store/visits'
+import VkTabsNavs from '../blocks/VkTabsNavs.vue'
 import StatusTabs from '../pages/StatusTabs.vue'
+import VkPage from '../pages/VkPage.vue'
 import ListPage from './ListPage.vue'
 
 interface Row {
@@ -114,6 +117,46 @@ test('back on a list, the user finds all its rows, brought up to date; a new vis
   asked.length = 0
   await router.push({ name: 'suppliersList' })
   expect(asked).toEqual([{ pageNum: 0, search: '' }])
+})
+
+test('a kept page that had to be built again scrolls no more once it is touched', async () => {
+  const page = { name: 'goodsList', render: () => h(VkPage) }
+  const { router, view, go } = await openPages({ goodList: page }, '/settings')
+  const content = () => view.get('.vk-page-content')
+  await router.push({ name: 'goodList' })
+  await settle()
+  content().element.scrollTop = 300
+  await content().trigger('scroll')
+  await router.push({ name: 'suppliersAdd' })
+  useKeepAliveStore().destroy('goodsList')
+
+  // Without its rows it is too short to scroll.
+  const scroll = rs.spyOn(Element.prototype, 'scrollTop', 'set').mockImplementation(() => {})
+  await go(-1)
+  await settle()
+  expect(scroll).toHaveBeenCalledWith(300)
+  await content().trigger('touchstart')
+  scroll.mockClear()
+  content().element.append('a row')
+  await settle()
+  expect(scroll).not.toHaveBeenCalled()
+})
+
+test('the categories at the side and the rows beside them keep a place each', async () => {
+  const page = { name: 'goodsList', render: () => h(VkTabsNavs, { navs: [{ text: '保养' }] }) }
+  const { router, view, go } = await openPages({ goodList: page }, '/settings')
+  await router.push({ name: 'goodList' })
+  await settle()
+  const panes = () => ['.navs', '.content'].map((name) => view.get(name))
+  const places = [20, 300]
+  for (const [index, pane] of panes().entries()) {
+    pane.element.scrollTop = places[index]!
+    await pane.trigger('scroll')
+  }
+  await router.push({ name: 'suppliersAdd' })
+  await go(-1)
+  await settle()
+  expect(panes().map(({ element }) => element.scrollTop)).toEqual(places)
 })
 
 test('the header of status tabs filters the lists under all of them', async () => {

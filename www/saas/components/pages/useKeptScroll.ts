@@ -4,10 +4,11 @@ import { useVisitState } from '@saas/frame/store/visits'
 
 /**
  * Puts a scrolling element back to where it was when the user comes back to its page, as soon as
- * what stood there has been loaded again; not any more once they touch the page.
+ * what stood there has been loaded again; not any more once they touch the page. Several elements of a
+ * component have a name each.
  */
-export function useKeptScroll(element: Readonly<Ref<HTMLElement | null>>, name?: string) {
-  const place = useVisitState({ top: 0 }, name)
+export function useKeptScroll(element: Readonly<Ref<HTMLElement | null>>, name = '') {
+  const place = useVisitState({ top: 0 }, `place ${name}`)
   useEventListener(
     element,
     'scroll',
@@ -21,6 +22,8 @@ export function useKeptScroll(element: Readonly<Ref<HTMLElement | null>>, name?:
   const stop = () => observer?.disconnect()
 
   function restore() {
+    // A kept page that is built anew is mounted and activated.
+    stop()
     const box = element.value
     const { top } = place
     if (!box || !top) return

@@ -12,7 +12,7 @@ export type DateKind = keyof typeof lastUnits
 
 const units = ['year', 'month', 'day', 'hour', 'minute'] as const
 
-export const unitsOf = (kind: DateKind) => units.slice(0, units.indexOf(lastUnits[kind]) + 1)
+const unitsOf = (kind: DateKind) => units.slice(0, units.indexOf(lastUnits[kind]) + 1)
 
 const partsOf = (date: Date) => [
   date.getFullYear(),

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { holdRequests, newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 import type { HostName } from '@sandbox/hosts/names'
 
 /** Opens the app with the payment service's page for scanning, which lies on another server. */
@@ -34,8 +34,10 @@ test('a part is scanned in a frame, which back closes; the rest follows', async 
   await tap(page, '修改')
   await page.getByText('扫客户微信收款').tap()
   await page.frameLocator('iframe').getByText('Scan').waitFor()
+  const answer = await holdRequests(page, /getTradeOrderState/)
   await page.evaluate(() => history.back())
   await page.getByText('处理中，请稍后...').waitFor()
+  answer()
   await tap(page, '继续收款')
   await page.getByText('待支付：￥116.00').waitFor()
   await page.evaluate(() => history.back())
@@ -49,8 +51,10 @@ test('where the scan takes the place of the app, the way back finds the payment,
   await tap(page, '选择收款方式')
   await page.getByText('扫客户支付宝收款').tap()
   await page.getByText('Scan').waitFor()
+  const answer = await holdRequests(page, /getTradeOrderState/)
   await page.goBack()
   await page.getByText('处理中，请稍后...').waitFor()
+  answer()
   await page.getByText('收款成功').waitFor()
   await page.getByText('￥216.00').waitFor()
   await tap(page, '查看订单详情')

@@ -20,22 +20,22 @@ function report(category: string, { address, requestId, text }: Reply, more: obj
   monitor?.report?.({ category, type: category, content })
 }
 
-export const fullOrderMonitorRequest = createRequest(appConfig.apiServer, storeHeaders, (reply) => {
-  const apiCode = reply.body.code
-  if (String(apiCode) !== '10000') report('下单API异常', reply, { apiCode })
-})
-
 /** Saves an order; a refusal is reported to the monitor. */
-export const orderMonitorRequest = dataOf(fullOrderMonitorRequest)
+export const orderMonitorRequest = dataOf(
+  createRequest(appConfig.apiServer, storeHeaders, (reply) => {
+    const apiCode = reply.body.code
+    if (String(apiCode) !== '10000') report('下单API异常', reply, { apiCode })
+  }),
+)
 
 const COLLECTION_FAILED = 2
 
-export const fullPayMonitorRequest = createRequest(appConfig.apiServer, storeHeaders, (reply) => {
-  const payment = reply.body.data as { status?: number | string } | null | undefined
-  if (Number(payment?.status) === COLLECTION_FAILED) {
-    report('收款API异常', reply, { params: reply.params })
-  }
-})
-
 /** Asks for a payment's state; a failed payment is reported to the monitor. */
-export const payMonitorRequest = dataOf(fullPayMonitorRequest)
+export const payMonitorRequest = dataOf(
+  createRequest(appConfig.apiServer, storeHeaders, (reply) => {
+    const payment = reply.body.data as { status?: number | string } | null | undefined
+    if (Number(payment?.status) === COLLECTION_FAILED) {
+      report('收款API异常', reply, { params: reply.params })
+    }
+  }),
+)

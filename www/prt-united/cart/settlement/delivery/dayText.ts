@@ -5,7 +5,7 @@ import type { DeliveryDetail } from './api'
 export const dayText = (time?: number) => `${getDayDesc(time)}（${dateHelper.day(time)}）`
 
 export const clockText = (time?: number | string) =>
-  `${dateHelper.hour(time)}:${dateHelper.fullMinute(time)}`
+  time ? `${dateHelper.hour(time)}:${dateHelper.fullMinute(time)}` : ''
 
 /** Of 3 in either, only the day is known. */
 export const hasClock = ({

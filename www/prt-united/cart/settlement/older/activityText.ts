@@ -8,11 +8,11 @@ export function activityText(
   timeText: (time: FreightActivity['activityStart']) => string = dateHelper.format,
 ) {
   if (!activity) return ''
-  const { activityId, activityType, ruleDesc = '', activityStart, activityEnd } = activity
+  const { activityId, activityType, ruleDesc, activityStart, activityEnd } = activity
   const period = [activityStart, activityEnd].map((time) => timeText(time)).join(' - ')
   return [
     `活动类型：${activityType ? enums.activityType[activityType] : ''}`,
-    `活动规则：${ruleDesc}`,
+    `活动规则：${ruleDesc ?? ''}`,
     activityId && `活动时间：${period}`,
   ]
     .filter(Boolean)

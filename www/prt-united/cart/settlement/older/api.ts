@@ -75,7 +75,7 @@ export interface DeliveryTypeInfo {
 
 /** Goods that are sent together, with the chosen delivery. */
 export interface OlderGroup {
-  groupName: string
+  groupName?: string
   groupCarTypeInfo?: GroupCarInfo | null
   productList: OlderProduct[]
   totalProductCount?: number
@@ -144,8 +144,8 @@ export function merged(groups: OlderGroup[]): OlderGroup[] {
     ...first,
     productList,
     totalProductCount: sumOf(productList, ({ productCount }) => productCount),
-    totalProductPrice: sumOf(productList, ({ listPrice = 0, productCount = 0 }) =>
-      new Big(listPrice).times(productCount),
+    totalProductPrice: sumOf(productList, ({ listPrice, productCount }) =>
+      new Big(listPrice ?? 0).times(productCount ?? 0),
     ),
   }))
 }

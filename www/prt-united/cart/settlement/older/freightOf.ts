@@ -7,7 +7,7 @@ import type { OlderGroup } from './api'
 function ruleText({ deliveryCalculateRule, deliveryDetail, totalProductCount }: OlderGroup) {
   const { start, end, count, fee, addCount, addDistance, unitAddFee, ridingDistance, chargeType } =
     deliveryCalculateRule ?? {}
-  const freight = `则运费为${deliveryDetail?.deliveryOriginAmount}元`
+  const freight = `则运费为${deliveryDetail?.deliveryOriginAmount ?? 0}元`
   return chargeType === 'BY_COUNT'
     ? `${start}-${end}km内，首件为${count}件，首费为${fee}元，续件${addCount}件，续费${unitAddFee}元；发货仓与收货地址之间骑行距离${ridingDistance}km，商品件数为${totalProductCount}，${freight}`
     : `区间最大距离为${start}km，超过${start}km，首费为${fee}元，续距离${addDistance}km，续费${unitAddFee}元；发货仓库与收货地址之间骑行距离${ridingDistance}km，${freight}`

@@ -3,7 +3,7 @@ import { type DeliveryTimeOption, merged, type OlderGroup } from './api'
 import { daysOf } from './choices'
 import { freightOf } from './freightOf'
 import { demandOrderOf, goodsOrderOf, type OlderSubmission } from './submission'
-import { chosenTimeText } from './timeTexts'
+import { chosenTimeText, dayOptionText } from './timeTexts'
 import type { DeliveryDay } from './trial'
 
 const group = (fields: Partial<OlderGroup> = {}): OlderGroup => ({
@@ -20,6 +20,7 @@ const fetched = {
 
 test.each<[DeliveryTimeOption, Partial<OlderGroup>, string]>([
   [{}, {}, '【6元配送费】'],
+  [{ deliveryReallyAmount: undefined }, {}, '【0元配送费】'],
   [{ deliveryTimeType: 'SEND_IMMEDIATELY' }, {}, '立即送出，【6元配送费】'],
   [
     { deliveryTimeType: 'SEND_IMMEDIATELY', displayTime: true, timeType: 'TODAY' },
@@ -42,6 +43,12 @@ test.each<[DeliveryTimeOption, Partial<OlderGroup>, string]>([
 ])('the time of %j in %j: %s', (option, fields, text) => {
   const deliveryDetail = { expectedArrivedTime, deliveryReallyAmount: 6, ...option }
   expect(chosenTimeText(group({ deliveryDetail, ...fields }))).toBe(text)
+})
+
+test('a time that nobody knows is left out', () => {
+  const atOnce = { deliveryTimeType: 'SEND_IMMEDIATELY', displayTime: true } as const
+  expect(dayOptionText(atOnce, group())).toBe('立即送[0元配送费]')
+  expect(dayOptionText({ deliveryTimeType: 'TODAY' }, group())).toBe('[0元配送费]')
 })
 
 const day = (deliveryTimeType: DeliveryDay['deliveryTimeType'], ...fees: number[]) => ({

@@ -21,7 +21,8 @@ const dayOf = ({ timeType, expectedArrivedTime }: DeliveryTimeOption) =>
 export const weekdayText = (time: DeliveryTimeOption['expectedArrivedTime']) =>
   time ? `（${dateHelper.day(time)}）` : ''
 
-const feeOf = ({ deliveryReallyAmount }: DeliveryTimeOption) => `${deliveryReallyAmount}元配送费`
+const feeOf = ({ deliveryReallyAmount }: DeliveryTimeOption) =>
+  `${deliveryReallyAmount ?? 0}元配送费`
 
 /** When the group arrives by its chosen delivery, and what that costs. */
 export function chosenTimeText(group: OlderGroup) {
@@ -70,7 +71,7 @@ export function dayOptionText(option: DeliveryTimeOption, group: OlderGroup) {
   const when = () => {
     if (isOnOrder(group)) return dateText(time)
     if (deliveryTimeType !== 'SEND_IMMEDIATELY') return clockText(time)
-    return displayTime ? `立即送预计${clockText(time)}送达，` : '立即送'
+    return displayTime && time ? `立即送预计${clockText(time)}送达，` : '立即送'
   }
   return `${when()}[${feeOf(option)}]`
 }

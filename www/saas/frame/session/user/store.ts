@@ -11,6 +11,7 @@ export const useUserStore = defineStore('user', {
     profile: {} as Partial<UserProfile>,
     list: [] as StaffMember[],
     listAskedAt: 0,
+    listing: undefined as Promise<void> | undefined,
   }),
 
   getters: {
@@ -50,8 +51,14 @@ export const useUserStore = defineStore('user', {
 
     async getList() {
       // Several staff pickers of a page ask at once: one request serves them all.
-      if (Date.now() - this.listAskedAt < 1000) return
-      this.listAskedAt = Date.now()
+      if (Date.now() - this.listAskedAt >= 1000) {
+        this.listAskedAt = Date.now()
+        this.listing = this.loadList()
+      }
+      return this.listing
+    },
+
+    async loadList() {
       try {
         this.list = (await api.getContacts()) ?? []
       } catch (failure) {
