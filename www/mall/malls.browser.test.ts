@@ -53,6 +53,18 @@ test('in the offline container the parts mall reports to clients of its own', as
   await page.context().close()
 })
 
+test('in the offline container a reload leaves the user where they are', async () => {
+  const page = await openProduct({ ...mall, host: 'dravik-ios', container: true })
+  await page.getByText('提交').waitFor()
+  await page.evaluate(() => (location.hash = '/chooseShop'))
+  await page.getByText('汽修店').waitFor()
+  await page.reload()
+  await page.getByText('汽修店').waitFor()
+  await page.goBack()
+  await page.getByText('提交').waitFor()
+  await page.context().close()
+})
+
 test('a page is found again as it was left, scrolled and filled in', async () => {
   const page = await openProduct({ ...mall, host: 'dravik-ios' })
   for (let lines = 0; lines < 6; lines++) {

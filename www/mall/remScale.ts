@@ -1,3 +1,5 @@
+import { useEventListener } from '@vueuse/core'
+
 /** Styles are written for a screen 375 px wide: 100 px of the root's font size there. */
 function scale() {
   // A web view that is warmed up out of sight has no width yet.
@@ -6,9 +8,9 @@ function scale() {
   document.documentElement.style.fontSize = `${fontSize}px`
 }
 
-/** Keeps the root's font size in step with the screen's width. */
+/** For a mall's frame: keeps the root's font size in step with the screen's width. */
 export function remScale() {
   scale()
   // Some web views tell of a turn before they have their new width.
-  for (const event of ['orientationchange', 'resize']) window.addEventListener(event, scale)
+  useEventListener(['orientationchange', 'resize'], scale)
 }

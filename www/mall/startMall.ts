@@ -7,7 +7,6 @@ import 'vant/es/toast/style'
 import '@shared/theme.css'
 import { core } from './core'
 import { locate } from './locate'
-import { remScale } from './remScale'
 import { type PictureRoads, pictureRoadsKey } from './pictures/pictureRoads'
 import type { AskedPage } from './router/launch'
 import { createMallRouter, type MallRoutes } from './router/mallRouter'
@@ -31,7 +30,6 @@ export interface Mall extends MallRoutes {
 
 /** Starts a mall in the page that the shell has loaded it into. */
 export function startMall({ login, asked, leastTop, pictures, ...mall }: Mall) {
-  remScale()
   core.login = login
   const { onBackButton = () => locate({ type: 'go' }), ...routes } = mall
   const { router, stack } = createMallRouter(routes)
@@ -41,7 +39,9 @@ export function startMall({ login, asked, leastTop, pictures, ...mall }: Mall) {
   if (pictures) app.provide(pictureRoadsKey, pictures)
   app.use(createPinia()).use(router).mount('#app')
   void router.isReady().then(() => {
-    if (asked) void core.open('push', { path: asked.path, query: queryOf(asked.query) })
+    // After a reload, which phones short of memory do, the user is where they were.
+    if (asked && !history.state?.back)
+      void core.open('push', { path: asked.path, query: queryOf(asked.query) })
     void loadKitIconFont()
   })
   return app

@@ -116,7 +116,12 @@ function loadBizPackage(folder: string) {
 /** The product of an earlier message would go on beside the new one, in the same element. */
 function endProduct() {
   const place: (Element & { __vue_app__?: App }) | null = document.querySelector('#app')
-  place?.__vue_app__?.unmount()
+  if (!place?.__vue_app__) return
+  place.__vue_app__.unmount()
+  // Its colours and measures.
+  document.documentElement.removeAttribute('style')
+  // The new one doesn't know the page in the address, nor the way back from it.
+  history.pushState(null, '', '#')
 }
 
 function loadScript(path?: string, onload: (() => void) | null = null, parent = 'body') {

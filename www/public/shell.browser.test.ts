@@ -60,18 +60,29 @@ test.each([
   },
 )
 
-test('a product that the host asks for later takes the place of the first', async () => {
+test('a product that the host asks for later takes the place of the one before', async () => {
   const page = await openProduct({
     product: 'prt-united',
     host: 'prt-android',
     fromFile: true,
+    route: '/InquiryList',
   })
-  await page.locator('#app *').first().waitFor()
-  await page.evaluate(() => {
-    const intent = { ext: { url: 'prt', ovRouter: 'chooseShop' } }
-    window.ovSdk.processPrehot({ data: JSON.stringify({ step: 'biz', data: { intent } }) })
-  })
+  await page.getByText('采购需求单列表').waitFor()
+  const askFor = (ext: { url: string; ovRouter?: string }) =>
+    page.evaluate((asked) => {
+      const message = { step: 'biz', data: { intent: { ext: asked } } }
+      window.ovSdk.processPrehot({ data: JSON.stringify(message) })
+    }, ext)
+
+  await askFor({ url: 'saas' })
+  await page.getByText('工作台').first().waitFor()
+  // A mall's colours and measures would make the store app red, and twice as big.
+  expect(await page.evaluate(() => document.documentElement.style.cssText)).toBe('')
+
+  await askFor({ url: 'prt', ovRouter: 'chooseShop' })
   await page.getByText('选择门店').waitFor()
+  await page.goBack()
+  await page.waitForFunction(() => window.hostCalls.at(-1)?.method === 'closeWebView')
   expect(pageErrors(page)).toEqual([])
   await page.context().close()
 })

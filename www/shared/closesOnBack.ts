@@ -1,22 +1,13 @@
 import { onScopeDispose, watch } from 'vue'
-import type { Router } from 'vue-router'
-import { layOnce, layTwice, upperTakenBy } from './firstPage'
+import type { Router, RouterHistory } from 'vue-router'
+import { endLeaving, isUpper, layOnce, layTwice } from './pageTwice'
 import { useIsShown } from './useIsShown'
 
-interface Layer {
-  close: () => unknown
-  /** Where in the browser's history it was opened. */
-  position: number
-}
-
-const positionOf = (state: unknown) => (state as { position?: number } | null)?.position ?? NaN
-
-/** What is open over the page, the topmost last. */
-let layers: Layer[] = []
-let closing: Layer | undefined
+/** Each closes one thing that is open over the page, the last one the topmost. */
+let layers: (() => unknown)[] = []
 
 /** Not at once: a question often follows the sheet that has just closed. */
-const guardFirstPage = () =>
+const guardPage = () =>
   setTimeout(() => {
     if (layers.length) layTwice()
     else void layOnce()
@@ -30,25 +21,25 @@ const guardFirstPage = () =>
  */
 export function closesOnBack(isOpen: () => unknown, close: () => unknown) {
   const isShown = useIsShown()
-  let layer: Layer | undefined
   const remove = () => {
-    if (!layer) return
-    layers = layers.filter((other) => other !== layer)
-    layer = undefined
-    guardFirstPage()
+    if (!layers.includes(close)) return
+    layers = layers.filter((other) => other !== close)
+    guardPage()
   }
   watch(
     () => isShown.value && !!isOpen(),
     (opens) => {
-      remove()
-      if (!opens) return
-      layers.push((layer = { close, position: positionOf(history.state) }))
-      guardFirstPage()
+      if (!opens) return remove()
+      layers.push(close)
+      layTwice()
     },
     { immediate: true, flush: 'sync' },
   )
   onScopeDispose(remove)
 }
+
+/** The shown page's entry, as the product's router knows it. */
+let routed: Pick<RouterHistory, 'state'> | undefined
 
 /** When a page last went back, until the browser tells that it is there. */
 let leftAt = -Infinity
@@ -59,6 +50,7 @@ let leftAt = -Infinity
  */
 export function guardBack({ options, beforeResolve, afterEach }: Router) {
   const { go } = options.history
+  routed = options.history
   options.history.go = (steps, isTold) => {
     if (isTold !== false) {
       // Where nothing lies behind the page, the browser never tells.
@@ -71,34 +63,24 @@ export function guardBack({ options, beforeResolve, afterEach }: Router) {
     else go(steps, isTold)
   }
   beforeResolve(() => layOnce())
-  afterEach(() => void guardFirstPage())
+  afterEach(() => void guardPage())
 }
 
-// The browser has gone back already when it tells. This listener is older than the routers' and the
-// kit's, so that they never hear of a back that only closes something.
+// This listener is older than the routers' and the kit's, so that they never hear of a step between
+// the two entries of a page.
 window.addEventListener('popstate', (event) => {
-  const taker = upperTakenBy()
-  if (taker) {
-    event.stopImmediatePropagation()
-    if (taker === 'user') layers.pop()?.close()
-    guardFirstPage()
+  const isOurs = endLeaving()
+  const { position } = (event.state ?? {}) as { position?: number }
+  if (position === undefined || position !== routed?.state['position']) {
+    leftAt = -Infinity
     return
   }
-  leftAt = -Infinity
-  if (closing) {
-    event.stopImmediatePropagation()
-    const { close } = closing
-    closing = undefined
-    close()
-    return
-  }
-  const top = layers.at(-1)
-  const steps = top ? top.position - positionOf(event.state) : 0
-  if (!(steps > 0)) return
   event.stopImmediatePropagation()
+  if (isOurs || isUpper(event.state)) {
+    guardPage()
+    return
+  }
   // One that won't close keeps nobody on the page.
-  layers.pop()
-  // It may lead on to another page: the history has to be where it was first.
-  closing = top
-  history.go(steps)
+  layers.pop()?.()
+  if (layers.length) layTwice()
 })

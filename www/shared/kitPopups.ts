@@ -13,17 +13,17 @@ const { setup } = popup
 const messages = ['van-toast', 'van-notify']
 
 popup.setup = (props, context) => {
-  const { parent, proxy, vnode } = getCurrentInstance()!
-  // The property itself can't tell "no" from nothing said.
-  const isExempt = [vnode.props?.['closeOnPopstate'], vnode.props?.['close-on-popstate']].includes(
-    false,
-  )
-  if (!isExempt && !messages.includes(parent?.type.name ?? '')) {
+  const self = getCurrentInstance()!
+  // The property itself can't tell "no" from nothing said. The kit's own dialog says it only when it
+  // opens.
+  const isExempt = () =>
+    ['closeOnPopstate', 'close-on-popstate'].some((name) => self.vnode.props?.[name] === false)
+  if (!messages.includes(self.parent?.type.name ?? '')) {
     closesOnBack(
-      () => props.show,
+      () => props.show && !isExempt(),
       () => {
         // A question takes this key for its "取消", and is answered.
-        const { popupRef } = proxy as unknown as { popupRef: Ref<HTMLElement | undefined> }
+        const { popupRef } = self.proxy as unknown as { popupRef: Ref<HTMLElement | undefined> }
         popupRef.value?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
         context.emit('update:show', false)
       },

@@ -1,6 +1,5 @@
 import { createRouter, createWebHashHistory, type RouteLocationNormalized } from 'vue-router'
 import { guardBack } from '@shared/closesOnBack'
-import { layOnce } from '@shared/firstPage'
 import { refuseQuestions } from '@shared/confirmed'
 import { core } from '../core'
 import { isInApp, isPrtHost } from '../host/ua'
@@ -17,8 +16,8 @@ export interface MallRoutes {
   keepsAllPages?: boolean
   /** Going back from a page does not stop at another one, both by their paths in the table. */
   skips?: (landed?: string, left?: string) => boolean
-  /** Leaves the mall for what lies before its first page, which is `depth` steps back. */
-  leave: (from: RouteLocationNormalized, depth: number) => unknown
+  /** Leaves the mall; `goBack` does so where a page of the browser lies before the first one. */
+  leave: (from: RouteLocationNormalized, goBack: () => void) => unknown
 }
 
 /** In a host the first page is empty: its links open the pages above it. */
@@ -27,10 +26,8 @@ const isWayOut = (to: RouteLocationNormalized) => to.path === '/' && (isInApp() 
 export function createMallRouter({ pages, keepsAllPages, skips, ...routes }: MallRoutes) {
   const router = createRouter({ history: createWebHashHistory(), routes: toRecords(pages) })
   guardBack(router)
-  const leave: MallRoutes['leave'] = async (from, depth) => {
-    await layOnce()
-    return routes.leave(from, depth)
-  }
+  const leave = (from: RouteLocationNormalized, depth: number) =>
+    void routes.leave(from, () => router.go(-depth))
   const stack = createPageStack((route) => !!keepsAllPages && !pageOf(route)?.endsWhenLeft)
 
   // Without force the shown page's own address would open nothing.
@@ -41,10 +38,10 @@ export function createMallRouter({ pages, keepsAllPages, skips, ...routes }: Mal
     // The router notes in the history whether a page lies below: that outlives a reload.
     const isInMall = step === -1 ? history.state?.back : stack.depth > Math.abs(step)
     if (isInMall) router.go(step)
-    else void leave(router.currentRoute.value, step === -1 ? 1 : stack.depth)
+    else leave(router.currentRoute.value, step === -1 ? 1 : stack.depth)
   }
 
-  core.leave = () => void leave(router.currentRoute.value, stack.depth)
+  core.leave = () => leave(router.currentRoute.value, stack.depth)
 
   router.beforeEach((to) => {
     if (!pageOf(to)?.noNeedLogin && !useMallStore().isLogin) void core.login()
@@ -56,7 +53,7 @@ export function createMallRouter({ pages, keepsAllPages, skips, ...routes }: Mal
     const left = stack.shown
     const isBack = stack.goesBackTo(position)
     if (left && isWayOut(to)) {
-      void leave(to, 1)
+      leave(to, 1)
       return
     }
     shownPage.value = undefined

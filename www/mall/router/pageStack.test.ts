@@ -63,15 +63,6 @@ test('opening a page makes a new one, going back finds the old one as it was', a
   expect(leave).toHaveBeenCalledTimes(1)
 })
 
-test('on a busy phone, a double tap on the way back takes one page', async () => {
-  const mall = await openMall({ pages, leave: () => {} }, '/List')
-  await open('/Detail')
-  await open('/List')
-  locate({ type: 'go' })
-  await go()
-  expect(mall.pages()).toEqual(['/List', '/Detail'])
-})
-
 test('a page with something unsaved can hold the user back', async () => {
   const warn = rs.fn()
   const form = defineComponent(() => {
@@ -153,4 +144,23 @@ test('the older mall finds every page again by its address', async () => {
     expect(mall.text()).toBe(text)
     await go()
   }
+})
+
+/** Goes back twice before the browser has time to. Gives the steps that it was asked for. */
+async function goTwice() {
+  const asked = rs.spyOn(history, 'go').mockImplementation(() => {})
+  locate({ type: 'go' })
+  locate({ type: 'go' })
+  const steps = asked.mock.calls.flat()
+  asked.mockRestore()
+  history.back()
+  await settled()
+  return steps
+}
+
+test('on a busy phone, a double tap on the way back takes one page, also out of the mall', async () => {
+  const mall = await openMall({ pages, leave: (_from, goBack) => goBack() }, '/List')
+  await open('/Detail')
+  expect([await goTwice(), mall.pages()]).toEqual([[-1], ['/List']])
+  expect(await goTwice()).toEqual([-1])
 })

@@ -46,8 +46,11 @@ export async function openMall(
   }
 }
 
-/** Steps in the history and pages to load take some turns. */
+/**
+ * Steps in the history and pages to load take some turns of the event loop. Turns are counted, not
+ * time: on a busy machine many of them are late.
+ */
 export async function settled() {
-  for (let turns = 0; turns < 4; turns++) await new Promise((resolve) => setTimeout(resolve, 5))
+  for (let turns = 0; turns < 20; turns++) await new Promise((resolve) => setTimeout(resolve))
   await nextTick()
 }

@@ -12,9 +12,9 @@ export const skips = (landed = '', left = '') =>
   landed === left || (left === '/InquiryDetail' && building.includes(landed))
 
 /** To the H5 site that opened the mall, else out of the host's page. */
-export function leave({ query }: RouteLocationNormalized, depth = 1) {
+export function leave({ query }: RouteLocationNormalized, goBack: () => void) {
   const isFromSite = query.prePage === 'h5' || query.prePage === 'prth5'
-  if (isFromSite || sessionStorage.getItem('prePage')) history.go(-depth)
+  if (isFromSite || sessionStorage.getItem('prePage')) goBack()
   else void closePage()
 }
 

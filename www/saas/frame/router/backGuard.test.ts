@@ -2,6 +2,7 @@ import { expect, rs, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
 import { ActionSheet, Calendar, ImagePreview, Popup, showConfirmDialog, showToast } from 'vant'
 import { type Component, defineComponent, h, ref } from 'vue'
+import { isUpper } from '@shared/pageTwice'
 import { openPages } from './testApp'
 
 const sheet = ref(false)
@@ -32,27 +33,28 @@ test('back closes what is open, the topmost first, and only then leaves', async 
   await expect.poll(state).toEqual([false, 'home'])
 })
 
-test('on the page that was opened first, back closes what is open, and the page lies there once', async () => {
+test('on the page that was opened first too; once nothing is open, it lies there once', async () => {
   const { router } = await openPages({ feedback: form }, '/feedback')
-  const { position } = history.state as { position: number }
-  const state = () => [
-    sheet.value,
-    router.currentRoute.value.name,
-    (history.state as { position: number }).position - position,
-  ]
+  const state = () => [sheet.value, router.currentRoute.value.name, isUpper(history.state)]
   sheet.value = true
-  await expect.poll(state).toEqual([true, 'feedback', 1])
+  await flushPromises()
   history.back()
-  await expect.poll(state).toEqual([false, 'feedback', 0])
+  await expect.poll(state).toEqual([false, 'feedback', false])
 
   // Closed by a choice that leads on.
   sheet.value = true
-  await expect.poll(state).toEqual([true, 'feedback', 1])
+  await expect.poll(state).toEqual([true, 'feedback', true])
   sheet.value = false
   await router.push('/settings')
-  expect(state()).toEqual([false, 'settings', 1])
+  expect(state()).toEqual([false, 'settings', false])
+  const { length } = history
   history.back()
-  await expect.poll(state).toEqual([false, 'feedback', 0])
+  await expect.poll(state).toEqual([false, 'feedback', false])
+
+  // Left over in the history.
+  history.pushState({ ...history.state, isUpper: true }, '')
+  await router.push('/settings')
+  expect(history.length).toBe(length)
 })
 
 const parts: [name: string, part: Component][] = [

@@ -108,4 +108,33 @@ test('back closes a picker, and keeps what has been typed', async () => {
   await tap(page, '取消')
   await tap(page, '确认')
   await page.locator('.home').waitFor()
+
+  // Two quick ones close it and leave.
+  await push(page, { name: 'suppliersAdd' })
+  await page.getByText('结算方式').tap()
+  await picker.waitFor()
+  await page.evaluate(() => {
+    history.back()
+    history.back()
+  })
+  await page.locator('.home').waitFor()
+})
+
+test('the way on is free though a frame had pages of its own', async () => {
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/suppliers/add' })
+  await page.getByText('结算方式').tap()
+  await page.locator('.van-picker').waitFor()
+  await page.evaluate(async () => {
+    const frame = document.createElement('iframe')
+    frame.src = '/'
+    document.body.append(frame)
+    await new Promise((resolve) => (frame.onload = resolve))
+    frame.contentWindow!.history.pushState(null, '')
+    frame.remove()
+  })
+  await tap(page.locator('.van-picker'), '取消')
+  await push(page, { name: 'settings' })
+  await page.getByText('退出登录').waitFor()
+  await page.evaluate(() => history.back())
+  await page.getByText('供应商简称').waitFor()
 })

@@ -91,6 +91,9 @@ test('a form outlives its session, and a slow counter keeps nobody waiting', asy
   await page.getByPlaceholder('供应商的手机号').fill('13900008399')
   await tap(page, '保存')
   await page.getByText('登录已过期').waitFor()
+  // By accident: neither signs out nor leaves the form.
+  await page.evaluate(() => history.back())
+  await page.waitForFunction(() => !history.state.isUpper)
   await tap(page, '重新登录')
   await expect.poll(() => page.getByRole('dialog').isVisible()).toBe(false)
   letIn()
