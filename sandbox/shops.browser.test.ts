@@ -26,5 +26,7 @@ test('what one tab saves, no other tab sees, whether opened from a file or not',
   const before = await count(pages[0]!)
   await ask(pages[0]!, '/insert', { supplierName: '快达灯具' })
   await ask(pages[2]!, '/insert', { supplierName: '快达灯具' })
-  expect(await Promise.all(pages.map(count))).toEqual([before + 1, before, before + 1, before])
+  await expect
+    .poll(() => Promise.all(pages.map(count)))
+    .toEqual([before + 1, before, before + 1, before])
 })

@@ -23,7 +23,7 @@ test.each(roads)(
     const page = await openProduct(road)
     await page.getByText(/提交|汽修店/).waitFor()
     const worn = () => document.documentElement.style.getPropertyValue('--accent')
-    expect(await page.evaluate(worn)).toBe(accent)
+    await expect.poll(() => page.evaluate(worn)).toBe(accent)
     if (closing) {
       await page.getByLabel('返回').click()
       await page.waitForFunction((method) => window.hostCalls.at(-1)?.method === method, closing)
@@ -76,10 +76,12 @@ test('a page is found again as it was left, scrolled and filled in', async () =>
   expect(before).toBeGreaterThan(300)
   await page.evaluate(() => (location.hash = '/test'))
   await page.getByText('主题色更换').waitFor()
-  expect(await scrolled()).toBe(0)
+  await expect.poll(() => scrolled()).toBe(0)
   await page.goBack()
   await page.getByText('提交').waitFor()
-  expect([await scrolled(), await page.getByText('商品信息').count()]).toEqual([before, 8])
+  await expect
+    .poll(async () => [await scrolled(), await page.getByText('商品信息').count()])
+    .toEqual([before, 8])
   await page.context().close()
 })
 
@@ -97,7 +99,7 @@ test('whoever waits can go back; back closes a message before it leaves the page
   await page.getByText('加载中...').waitFor()
   await page.getByLabel('返回').last().click()
   await page.getByText('添加商品').click()
-  expect(await page.getByText('商品信息').count()).toBe(3)
+  await expect.poll(() => page.getByText('商品信息').count()).toBe(3)
   release()
 
   await page.unroute(choice)

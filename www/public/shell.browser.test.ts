@@ -17,7 +17,7 @@ test.each(roads.flatMap((road) => bundles.map((late) => ({ ...road, late }))))(
       )
     await openProduct({ page, product: 'saas', host: 'prt-android', fromFile })
     await Promise.all(others)
-    expect(await page.locator('#app *').count()).toBe(0)
+    await expect.poll(() => page.locator('#app *').count()).toBe(0)
     release()
     await page.locator('#app *').first().waitFor()
     expect(pageErrors(page)).toEqual([])
@@ -77,7 +77,7 @@ test('a product that the host asks for later takes the place of the one before',
   await askFor({ url: 'saas' })
   await page.getByText('工作台').first().waitFor()
   // A mall's colours and measures would make the store app red, and twice as big.
-  expect(await page.evaluate(() => document.documentElement.style.cssText)).toBe('')
+  await expect.poll(() => page.evaluate(() => document.documentElement.style.cssText)).toBe('')
 
   await askFor({ url: 'prt', ovRouter: 'chooseShop' })
   await page.getByText('选择门店').waitFor()

@@ -38,7 +38,7 @@ test('a shop finds a demand, changes a part and asks suppliers for it', async ()
 
   await tap(page, '返回')
   await page.getByText('采购需求单列表').waitFor()
-  expect(await search.inputValue()).toBe('消音膏')
+  await expect.poll(() => search.inputValue()).toBe('消音膏')
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -53,7 +53,7 @@ test('one order is placed and paid, whatever comes between', async () => {
   await answerHostCalls(page, { goCashier: { success: true } })
   await tap(page, '提交订单')
   await expect.poll(() => hostCalls(page, 'goNative')).toHaveLength(1)
-  expect(await hostCalls(page, 'goCashier')).toHaveLength(2)
+  await expect.poll(() => hostCalls(page, 'goCashier')).toHaveLength(2)
   expect(submissions).toHaveLength(2)
   expect(pageErrors(page)).toEqual([])
 })

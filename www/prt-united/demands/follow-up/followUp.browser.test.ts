@@ -44,7 +44,7 @@ test('a shop pays less elsewhere: the contact that it sees in part is reported i
   const phone = page.getByLabel('联系方式')
   await phone.tap()
   await phone.blur()
-  expect(await phone.inputValue()).toBe('136****2222')
+  await expect.poll(() => phone.inputValue()).toBe('136****2222')
   await page.locator('.van-uploader__upload').first().tap()
 
   const sent = page.waitForRequest(/problemCollect\/report/)

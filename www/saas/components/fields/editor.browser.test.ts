@@ -40,17 +40,17 @@ test.each([
 ])('of what is %s, the editor takes what still fits, and deleting goes on', async (_, write) => {
   await fill(999)
   await write()
-  expect([...(await text())].length).toBe(1000)
-  expect(await text()).toMatch(/^一+[a汉粘]$/)
+  await expect.poll(async () => [...(await text())].length).toBe(1000)
+  await expect.poll(() => text()).toMatch(/^一+[a汉粘]$/)
   await page.keyboard.press('Backspace')
-  expect(await text()).toBe('一'.repeat(999))
+  await expect.poll(() => text()).toBe('一'.repeat(999))
   await expect.poll(() => page.getByText('999/1000').count()).toBe(1)
 })
 
 test('pasted markup is text', async () => {
   await fill(0)
   await paste({ 'text/plain': '<b>粗</b>', 'text/html': '<b>粗</b>' })
-  expect(await text()).toBe('<b>粗</b>')
+  await expect.poll(() => text()).toBe('<b>粗</b>')
 })
 
 test("the page's foot stands over the open cart only", async () => {
@@ -65,7 +65,7 @@ test("the page's foot stands over the open cart only", async () => {
     await foot.locator('.cart').tap()
     // A sheet that is still rising takes no taps.
     await page.locator('.vk-popup:not([class*=-enter-])', { hasText: '清空' }).waitFor()
-    expect(await isOnTop()).toBe(true)
+    await expect.poll(() => isOnTop()).toBe(true)
     await close()
     await expect.poll(isOnTop).toBe(false)
     // Taps on the cart count once in half a second.

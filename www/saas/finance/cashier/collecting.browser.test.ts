@@ -59,7 +59,7 @@ test('where the scan takes the place of the app, the way back finds the payment,
   await page.getByText('￥216.00').waitFor()
   await tap(page, '查看订单详情')
   await page.getByText('已结算').first().waitFor()
-  expect(await page.evaluate(() => (history.state as { back: unknown }).back)).toBe(null)
+  await expect.poll(() => page.evaluate(() => (history.state as { back: unknown }).back)).toBe(null)
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -38,11 +38,13 @@ test('the payables keep sort and search for the next visit, the receivables begi
 
   await page.getByRole('tab', { name: '应收账款' }).tap()
   await expect.poll(() => first.textContent()).toContain('DS202701019100')
-  expect(await search.inputValue()).toBe('')
+  await expect.poll(() => search.inputValue()).toBe('')
 
   await page.getByRole('tab', { name: '应付账款' }).tap()
   await expect.poll(() => first.textContent()).toContain('9110')
-  expect([await search.inputValue(), await page.locator('tbody tr').count()]).toEqual(['9110', 1])
+  await expect
+    .poll(async () => [await search.inputValue(), await page.locator('tbody tr').count()])
+    .toEqual(['9110', 1])
   await tap(page, '重置')
   await expect.poll(() => first.textContent()).toContain('DF202701019100')
   expect(pageErrors(page)).toEqual([])
@@ -64,7 +66,7 @@ test('a report that fails shows no figures of another period, and can be asked f
   await failRequests(page, address, 500)
   await page.getByRole('tab', { name: '周', exact: true }).tap()
   await page.getByText('重新加载').waitFor()
-  expect(await figures.count()).toBe(0)
+  await expect.poll(() => figures.count()).toBe(0)
   await page.unroute(address)
   await tap(page, '重新加载')
   await expect.poll(() => figures.textContent()).toContain('38.00%')

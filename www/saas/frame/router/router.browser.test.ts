@@ -74,7 +74,7 @@ test('without its bundle the first page comes later, and another one is told of'
   await failRequests(page, bundles)
   await push(page, { name: 'suppliersList' })
   await told(page, '页面加载失败')
-  expect(await page.getByText('退出登录').isVisible()).toBe(true)
+  await expect.poll(() => page.getByText('退出登录').isVisible()).toBe(true)
   expect(pageErrors(page)).toEqual([])
 })
 
@@ -104,7 +104,7 @@ test('back closes a picker, and keeps what has been typed', async () => {
   // Nothing waits for a navigation that doesn't happen.
   await page.evaluate(() => history.back())
   await picker.waitFor({ state: 'hidden' })
-  expect(await name.inputValue()).toBe('新成刹车片')
+  await expect.poll(() => name.inputValue()).toBe('新成刹车片')
   await tap(page, '取消')
   await tap(page, '确认')
   await page.locator('.home').waitFor()

@@ -45,7 +45,7 @@ test('in a browser too a form outlives its session', async () => {
   await tap(page, '保存')
   await signIn()
   await page.getByPlaceholder('请输入账号').waitFor({ state: 'detached' })
-  expect(await name.inputValue()).toBe('快达灯具')
+  await expect.poll(() => name.inputValue()).toBe('快达灯具')
   await tap(page, '保存')
   await told(page, '添加成功')
   expect(pageErrors(page)).toEqual([])

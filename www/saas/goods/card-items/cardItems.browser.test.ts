@@ -53,7 +53,9 @@ test('a card is written off once, however often the button is tapped', async () 
 
   await page.getByText('核销成功').waitFor()
   const cells = (name: string) => page.getByRole('row').filter({ hasText: name }).allInnerTexts()
-  expect((await cells('标准洗车')).join().split(/\s+/)).toEqual(['标准洗车', '1', '1', '1'])
+  await expect
+    .poll(async () => (await cells('标准洗车')).join().split(/\s+/))
+    .toEqual(['标准洗车', '1', '1', '1'])
   expect(requests).toBe(1)
   await tap(page, '查看工单详情')
   await page.getByText('服务项目明细').waitFor()

@@ -24,7 +24,7 @@ test('a purchase gets the goods that were ticked and counted, and what is on it 
 
   await page.getByText('总数量：3').waitFor()
   await page.getByText('+添加').tap()
-  expect(await oil.getByRole('spinbutton').inputValue()).toBe('2')
-  expect(await page.getByRole('checkbox', { checked: true }).count()).toBe(2)
+  await expect.poll(() => oil.getByRole('spinbutton').inputValue()).toBe('2')
+  await expect.poll(() => page.getByRole('checkbox', { checked: true }).count()).toBe(2)
   expect(pageErrors(page)).toEqual([])
 })

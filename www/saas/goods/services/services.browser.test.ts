@@ -34,7 +34,7 @@ test('who only renames a service that takes half an hour leaves its hours alone'
   await hours.waitFor()
   await tap(page, '编辑')
   const name = page.getByPlaceholder('请填写')
-  expect(await name.inputValue()).toBe('补胎')
+  await expect.poll(() => name.inputValue()).toBe('补胎')
   await name.fill('补胎（蘑菇钉）')
   const saved = page.waitForRequest('**/serviceGoods/edit')
   await tap(page, '保存')

@@ -14,23 +14,23 @@ const subtotal = () => line().locator('.subtotal').innerText()
 
 test('every sum follows what is typed into a line, and an older discount stays', async () => {
   const [hours, price, discount] = [0, 1, 2].map((index) => line().locator('input').nth(index))
-  expect([await subtotal(), await due()]).toEqual(['￥45.00', '￥3560.00'])
+  await expect.poll(async () => [await subtotal(), await due()]).toEqual(['￥45.00', '￥3560.00'])
   // Never below an hour.
   await hours!.fill('0.5')
-  expect([await subtotal(), await due()]).toEqual(['￥28.33', '￥3543.33'])
+  await expect.poll(async () => [await subtotal(), await due()]).toEqual(['￥28.33', '￥3543.33'])
   await hours!.fill('1.5')
   await discount!.fill('60')
   await price!.tap()
-  expect(await discount!.inputValue()).toBe('50.00')
+  await expect.poll(() => discount!.inputValue()).toBe('50.00')
   await price!.fill('100')
-  expect([await subtotal(), await due()]).toEqual(['￥100.01', '￥3615.01'])
+  await expect.poll(async () => [await subtotal(), await due()]).toEqual(['￥100.01', '￥3615.01'])
 })
 
 test('the foot stays above its sheet, and a tap on its button closes the sheet', async () => {
   const foot = page.locator('footer').first()
   await page.getByText('明细', { exact: true }).dblclick()
   await page.getByRole('dialog').getByText('次卡抵扣-￥35.00').waitFor()
-  expect(await foot.evaluate(({ style }) => style.zIndex)).not.toBe('')
+  await expect.poll(() => foot.evaluate(({ style }) => style.zIndex)).not.toBe('')
   await page.getByRole('button', { name: '确认开单' }).tap()
   await expect.poll(() => foot.evaluate(({ style }) => style.zIndex)).toBe('')
 })

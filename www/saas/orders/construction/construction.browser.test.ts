@@ -21,7 +21,7 @@ test('the workshop finds a car, dispatches its order, checks it and finishes it'
   await failRequests(page, /qcDetail/)
   await tap(page, '完工')
   await page.getByText('加载出错了').waitFor()
-  expect(await page.getByRole('button', { name: '确认质检并完工' }).count()).toBe(0)
+  await expect.poll(() => page.getByRole('button', { name: '确认质检并完工' }).count()).toBe(0)
   await page.unroute(/qcDetail/)
   await tap(page, '重新加载')
 
@@ -36,7 +36,7 @@ test('the workshop finds a car, dispatches its order, checks it and finishes it'
   await tap(page, '确认')
   await told(page, '工单已完工')
   await page.getByText('已派工/已完工').waitFor()
-  expect(await page.getByRole('button', { name: '派工/改派' }).count()).toBe(0)
+  await expect.poll(() => page.getByRole('button', { name: '派工/改派' }).count()).toBe(0)
 
   await page.goBack()
   await page.getByText('暂时没有记录').waitFor()

@@ -15,7 +15,7 @@ test('who searches an order finds it among work and wash orders, also on the way
   await page.waitForURL(/wash\/detail\/725/)
   await page.goBack()
   await row('XC20270101725').getByText('已结清').waitFor()
-  expect(await page.getByPlaceholder('工单号/车牌号').inputValue()).toBe('张先生')
+  await expect.poll(() => page.getByPlaceholder('工单号/车牌号').inputValue()).toBe('张先生')
 
   // An order was settled without its goods in stock: they are bought for it.
   await page.getByText('有2笔工单/订单没有补采').tap()

@@ -17,7 +17,7 @@ test('a finished wash order leaves the tasks; one step back leaves the tabs', as
   await tap(page, '确认')
   await page.getByText('洗车单已完工', { exact: true }).waitFor()
   await page.getByRole('tab', { name: '待完工 2' }).waitFor()
-  expect(await task.count()).toBe(0)
+  await expect.poll(() => task.count()).toBe(0)
 
   await page.goBack()
   await page.waitForURL(/#\/settings$/)

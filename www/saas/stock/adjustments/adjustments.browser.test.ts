@@ -9,7 +9,7 @@ test('a shop accepts a gain, has goods counted again, and pays what it owes', as
   await tap(page, '确认')
   await told(page, '操作成功')
   await expect.poll(() => card('1').count()).toBe(0)
-  expect(await card('2').getByRole('button').count()).toBe(0)
+  await expect.poll(() => card('2').getByRole('button').count()).toBe(0)
 
   await tap(card('3'), '支付赔偿')
   await told(page, '支付成功')

@@ -31,7 +31,7 @@ test('a shop takes goods over, adds some, and confirms the sheet', async () => {
   await page.getByText('225/55R17 静音轮胎').tap()
   await tap(page, '确认添加')
   await page.getByText('商品明细').waitFor()
-  expect(await page.getByRole('spinbutton').count()).toBe(1)
+  await expect.poll(() => page.getByRole('spinbutton').count()).toBe(1)
   await page.getByText('添加', { exact: true }).tap()
   await page.getByPlaceholder('输入商品名称').waitFor()
   await page.goBack()
@@ -39,7 +39,7 @@ test('a shop takes goods over, adds some, and confirms the sheet', async () => {
   await page.getByText('全合成机油 5W-30').tap()
   await tap(page, '确认添加')
   await page.getByText('商品明细').waitFor()
-  expect(await page.getByRole('spinbutton').count()).toBe(1)
+  await expect.poll(() => page.getByRole('spinbutton').count()).toBe(1)
   expect(pageErrors(page)).toEqual([])
 })
 
@@ -47,7 +47,7 @@ test('a sheet made for an order is voided only while its goods are in stock', as
   const page = await open('/cargoSource/detail/9415')
   await tap(page, '作废货权单')
   await told(page, '商品已领料，不能作废')
-  expect(await page.getByText('是否确认作废货权单？').count()).toBe(0)
+  await expect.poll(() => page.getByText('是否确认作废货权单？').count()).toBe(0)
 
   await page.goto(page.url().replace(/#.*/, '#/cargoSource/list'))
   await page.getByText('HQ202701010012').tap()
@@ -62,7 +62,7 @@ test('a sheet made for an order is voided only while its goods are in stock', as
   release()
   await answered
   await page.getByText('HQ202701010012').tap()
-  expect(await page.getByText('是否确认作废货权单？').count()).toBe(0)
+  await expect.poll(() => page.getByText('是否确认作废货权单？').count()).toBe(0)
 
   await tap(page, '作废货权单')
   await tap(page, '确认')

@@ -29,7 +29,7 @@ test('a shop counts a task, submits it with its losses and finds the differences
 
   await page.goto(page.url().replace(/#.*/, '#/adjust'))
   await page.getByText('PD20270101001').first().waitFor()
-  expect(await page.getByText('PD20270101001').count()).toBe(2)
+  await expect.poll(() => page.getByText('PD20270101001').count()).toBe(2)
   expect(pageErrors(page)).toEqual([])
 })
 
@@ -64,8 +64,8 @@ test('taps on a counter are not lost while it is saved; nothing is submitted whe
   // Only what couldn't be saved is put back.
   await expect.poll(() => counts.nth(0).inputValue()).toBe('39')
   await expect.poll(() => sent.at(-1)).toBe(51)
-  expect(await counts.nth(1).inputValue()).toBe('51')
-  expect(await page.getByText('是否提交盘点结果').count()).toBe(0)
+  await expect.poll(() => counts.nth(1).inputValue()).toBe('51')
+  await expect.poll(() => page.getByText('是否提交盘点结果').count()).toBe(0)
   expect(pageErrors(page)).toEqual([])
 })
 
@@ -77,6 +77,6 @@ test('a shop counts by scanning, and is back at the task', async () => {
   await tap(page, '保存返回')
   // The shop isn't told how many there should be.
   await page.getByText('30', { exact: true }).waitFor()
-  expect(await page.getByText('库存数量').count()).toBe(0)
+  await expect.poll(() => page.getByText('库存数量').count()).toBe(0)
   expect(pageErrors(page)).toEqual([])
 })

@@ -21,6 +21,6 @@ test('a shop rejects all gains and losses that wait for a decision, with a reaso
   expect([checkDescr, galDetailIdList.length]).toEqual(['重新盘点', 24])
   await page.getByText('已完成').waitFor()
   await page.getByText('重新盘点').first().waitFor()
-  expect(await page.getByRole('button', { name: '审批' }).count()).toBe(0)
+  await expect.poll(() => page.getByRole('button', { name: '审批' }).count()).toBe(0)
   expect(pageErrors(page)).toEqual([])
 })

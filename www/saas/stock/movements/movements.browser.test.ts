@@ -17,7 +17,7 @@ test('a shop finds what came in, looks at the goods and goes on to the purchase'
   await page.goBack()
   // The filter stands as it was left.
   await page.getByText('RK202701010014').waitFor()
-  expect(await page.getByText('RK202701010011').count()).toBe(0)
+  await expect.poll(() => page.getByText('RK202701010011').count()).toBe(0)
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -8,7 +8,7 @@ test('a shop finds goods while typing, and the batches behind them', async () =>
   await failRequests(page, '**/stock/list', 500)
   await page.getByRole('searchbox').fill('轮胎')
   await page.getByText('加载出错了').waitFor()
-  expect(await page.getByText('机油滤清器').count()).toBe(0)
+  await expect.poll(() => page.getByText('机油滤清器').count()).toBe(0)
   await page.unroute('**/stock/list')
   await page.getByText('重新加载').tap()
 

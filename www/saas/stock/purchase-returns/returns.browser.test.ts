@@ -12,7 +12,7 @@ test('goods go back: from the order to a return that has left the stock', async 
   await told(page, '退货总数量不能为0')
   await count.fill('30')
   await page.getByText('￥168.00').first().waitFor()
-  expect(await count.inputValue()).toBe('24')
+  await expect.poll(() => count.inputValue()).toBe('24')
   await tap(page, '保存')
   await page.getByText('请选择退货日期', { exact: true }).waitFor()
 
@@ -24,7 +24,7 @@ test('goods go back: from the order to a return that has left the stock', async 
   await tap(page, '确认')
   await field('退货人').tap()
   await tap(page, '确认')
-  expect(await count.inputValue()).toBe('24')
+  await expect.poll(() => count.inputValue()).toBe('24')
   await tap(page, '保存')
 
   await page.getByText('未出库 /').waitFor()
@@ -41,7 +41,7 @@ test('goods go back: from the order to a return that has left the stock', async 
   await tap(page, '确认')
   await question.waitFor({ state: 'detached' })
   await page.getByRole('button', { name: '出库' }).tap({ force: true })
-  expect(await question.count()).toBe(0)
+  await expect.poll(() => question.count()).toBe(0)
   release()
   await page.getByText('已出库 /').waitFor()
   await tap(page, '收款')

@@ -44,7 +44,7 @@ test('a shop buys goods: the form waits for its pickers, then the goods come in 
 
   await page.goBack()
   await tap(page, '新增采购')
-  expect(await field('备注').locator('textarea').inputValue()).toBe('')
+  await expect.poll(() => field('备注').locator('textarea').inputValue()).toBe('')
   expect(pageErrors(page)).toEqual([])
 })
 

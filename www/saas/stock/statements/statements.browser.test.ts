@@ -8,7 +8,7 @@ test('a shop finds a statement and pays it; one whose goods have gone back it ca
   await page.getByText('恒达轮胎').tap()
   await tap(page, '去付款')
   await told(page, '采购单已发生售后，无法支付')
-  expect(await hostCalls(page, 'html2Pay')).toEqual([])
+  await expect.poll(() => hostCalls(page, 'html2Pay')).toEqual([])
   await page.goBack()
 
   await tap(page, '筛选')
@@ -22,13 +22,13 @@ test('a shop finds a statement and pays it; one whose goods have gone back it ca
   await told(page, '支付成功')
   await page.getByText('实付：').waitFor()
   const orderNos = 'CG20270101003,CG20270101006,CG20270101020'
-  expect(await hostCalls(page, 'html2Pay')).toEqual([{ orderNos }])
+  await expect.poll(() => hostCalls(page, 'html2Pay')).toEqual([{ orderNos }])
 
   // The filter stands as it was left, for both tabs.
   await page.goBack()
   await page.getByText('暂时没有记录').waitFor()
   await page.getByText('已支付', { exact: true }).first().tap()
   await page.getByText('JZ20270112', { exact: true }).waitFor()
-  expect(await page.getByText('恒达轮胎').count()).toBe(0)
+  await expect.poll(() => page.getByText('恒达轮胎').count()).toBe(0)
   expect(pageErrors(page)).toEqual([])
 })

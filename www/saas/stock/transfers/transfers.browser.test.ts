@@ -28,7 +28,7 @@ test('a shop finds a transfer, receives it by scanning and reports what is missi
   await tap(page, '上报差异')
   const [missing, damaged] = [0, 1].map((row) => page.getByRole('spinbutton').nth(row))
   await damaged!.fill('1')
-  expect(await missing!.inputValue()).toBe('1')
+  await expect.poll(() => missing!.inputValue()).toBe('1')
   await tap(page, '上报差异')
   await told(page, '请补充货损证明照片后上报')
   const photo = { name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('…') }
@@ -38,7 +38,7 @@ test('a shop finds a transfer, receives it by scanning and reports what is missi
   await told(page, '差异上报成功')
   await tap(page, '查看上报记录')
   await page.getByText('数量：1').nth(1).waitFor()
-  expect(await page.locator('.van-uploader img').count()).toBe(3)
+  await expect.poll(() => page.locator('.van-uploader img').count()).toBe(3)
   expect(pageErrors(page)).toEqual([])
 })
 
