@@ -2,6 +2,7 @@ import { afterEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount } from '@vue/test-utils'
 import { showSuccessToast } from 'vant'
 import { ref } from 'vue'
+import { recordName } from './recordName'
 import { useActions } from './useActions'
 import { confirmed } from './confirmed'
 import { confirmThenSend } from './confirmThenSend'
@@ -19,7 +20,7 @@ test('actions share a lock, and each gets the record of its moment', async () =>
   let act!: (key: 'finish' | 'edit') => Promise<void>
   mount({
     setup() {
-      act = useActions('order/1', [order, loading], {
+      act = useActions(recordName('order', 1), [order, loading], {
         async finish({ state }) {
           done.push(`finish ${state}`)
           await new Promise<void>((resolve) => (answer = resolve))

@@ -1,4 +1,5 @@
 import type { MaybeRefOrGetter, Ref } from 'vue'
+import type { RecordName } from './recordName'
 import { useChange } from './useChange'
 import type { Reloadable } from './useRecord'
 
@@ -6,7 +7,7 @@ import type { Reloadable } from './useRecord'
  * All that a page can do with its record, under one lock; `action-bar` names what was tapped.
  *
  *     const [order, loading] = useRecord(() => id, getOrder)
- *     const act = useActions(() => `order/${id}`, [order, loading], {
+ *     const act = useActions(() => recordName('order', id), [order, loading], {
  *       edit: ({ id }) => core.router.push({ name: 'orderEdit', params: { id } }),
  *       finish: async ({ id }) => {
  *         await finishOrder(id)
@@ -21,7 +22,7 @@ import type { Reloadable } from './useRecord'
  * back, and for the lock, see `useChange`.
  */
 export function useActions<Item, Key extends string>(
-  name: MaybeRefOrGetter<string>,
+  name: MaybeRefOrGetter<RecordName>,
   [record, loading]: readonly [Ref<Item | undefined>, Reloadable],
   actions: Record<Key, (record: Item) => unknown>,
 ) {

@@ -1,14 +1,16 @@
 import { afterEach, expect, rs, test } from '@rstest/core'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
-import { defineComponent } from 'vue'
+import { defineComponent, reactive } from 'vue'
+import { type RecordName } from './recordName'
 import { useChange, useLateChanges } from './useChange'
+import type { LoadState, Reloadable } from './useRecord'
 
 enableAutoUnmount(afterEach)
 
 const noAnswer = { status: 600 }
 
 /** A page with a button that saves the record; the test answers the request. */
-function openPage(record: string, load?: () => Promise<void>) {
+function openPage(record: string, loading?: Reloadable) {
   const request = { resolve() {}, reject: (failure: unknown) => void failure }
   const sent = rs.fn()
   const goOn = rs.fn()
@@ -16,19 +18,22 @@ function openPage(record: string, load?: () => Promise<void>) {
   const page = mount(
     defineComponent(() => {
       save = useChange(
-        record,
+        record as RecordName,
         async () => {
           sent()
           await new Promise<void>((resolve, reject) => Object.assign(request, { resolve, reject }))
           return goOn
         },
-        load && { reload: load },
+        loading,
       )
       return () => null
     }),
   )
   return { request, sent, goOn, save, leave: () => page.unmount() }
 }
+
+const clickButton = (text: string) =>
+  [...document.querySelectorAll('button')].filter((one) => one.textContent === text).at(-1)!.click()
 
 const notice = () => document.querySelector('.van-toast')?.textContent ?? ''
 
@@ -47,7 +52,9 @@ test('what follows a change happens only while its page is shown', async () => {
 
 test('without an answer the record is loaded before anything can be sent', async () => {
   let loaded = () => {}
-  const page = openPage('order/1', () => new Promise((resolve) => (loaded = resolve)))
+  const page = openPage('order/1', {
+    reload: () => new Promise((resolve) => (loaded = () => resolve(undefined))),
+  })
   const saving = page.save()
   page.request.reject(noAnswer)
   await flushPromises()
@@ -63,7 +70,7 @@ test('a page opened again waits for the change that hangs, and loads the record 
   void left.save()
   left.leave()
   const load = rs.fn(async () => {})
-  const page = openPage('order/1', load)
+  const page = openPage('order/1', { reload: load })
   const other = openPage('order/2')
   void page.save()
   expect([page.sent.mock.calls.length, page.save.busy, other.save.busy]).toEqual([0, true, false])
@@ -97,4 +104,40 @@ test('a list that is shown by then learns of a change that no page shows', async
     await saving
     expect(reload).toHaveBeenCalledTimes(reloads)
   }
+})
+
+test('after a lost answer the next attempt asks first, on a page opened later too', async () => {
+  const left = openPage('order/new')
+  const saving = left.save()
+  left.request.reject(noAnswer)
+  await saving
+  left.leave()
+  const page = openPage('order/new')
+  for (const [button, sent] of [
+    ['取消', 0],
+    ['再次提交', 1],
+  ] as const) {
+    void page.save()
+    await flushPromises()
+    clickButton(button)
+    await flushPromises()
+    expect(page.sent).toHaveBeenCalledTimes(sent)
+  }
+  page.request.resolve()
+})
+
+test('a page that has loaded the record since doesn’t ask', async () => {
+  const left = openPage('order/3')
+  const saving = left.save()
+  left.request.reject(noAnswer)
+  await saving
+  left.leave()
+  const loading = reactive({ state: 'loading' as LoadState, reload: async () => {} })
+  const page = openPage('order/3', loading)
+  loading.state = 'ready'
+  await flushPromises()
+  void page.save()
+  await flushPromises()
+  expect(page.sent).toHaveBeenCalledTimes(1)
+  page.request.resolve()
 })

@@ -1,5 +1,7 @@
-import { type MaybeRefOrGetter, onScopeDispose, reactive, toValue } from 'vue'
+import { type MaybeRefOrGetter, onScopeDispose, reactive, toValue, watch } from 'vue'
 import { showToast } from 'vant'
+import { confirmed } from './confirmed'
+import type { RecordName } from './recordName'
 import { useIsShown } from './useIsShown'
 import type { Reloadable } from './useRecord'
 
@@ -7,12 +9,15 @@ import type { Reloadable } from './useRecord'
 type GoOn = (() => unknown) | void
 
 interface Viewer {
-  record: MaybeRefOrGetter<string>
+  record: MaybeRefOrGetter<RecordName>
   loading?: Reloadable
 }
 
 /** The records that are being changed, by whichever page. */
-const changing = reactive(new Set<string>())
+const changing = reactive(new Set<RecordName>())
+
+/** Those whose last change got no answer, until a page has loaded them again. */
+const doubtful = new Set<RecordName>()
 
 /** The buttons on living pages that change a record. */
 const viewers = new Set<Viewer>()
@@ -45,13 +50,24 @@ const tellThatItMayBeSaved = () =>
     closeOnClickOverlay: true,
   })
 
+const askBeforeRepeating = () =>
+  confirmed({
+    title: '仍要再次提交吗？',
+    message: '上次提交没有收到回复，内容可能已经保存。请先查看，以免重复提交。',
+    confirmButtonText: '再次提交',
+  })
+
 /** Whoever shows the record has to learn what became of it. */
-function catchUp(record: string) {
+function catchUp(record: RecordName) {
   const shown = [...viewers].filter((viewer) => toValue(viewer.record) === record)
   if (!shown.length) return Promise.all([...bystanders].map((learn) => learn()))
   const loads = new Set(shown.map(({ loading }) => loading))
   return Promise.all(
-    [...loads].map((loading) => (loading ? loading.reload() : tellThatItMayBeSaved())),
+    [...loads].map(async (loading) => {
+      if (!loading) return tellThatItMayBeSaved()
+      const failure = await loading.reload()
+      if (!failure && loading.state !== 'failed') doubtful.delete(record)
+    }),
   )
 }
 
@@ -60,7 +76,7 @@ function catchUp(record: string) {
  *
  *     const [order, loading] = useRecord(() => id, getOrder)
  *     const cancel = useChange(
- *       () => `order/${id}`,
+ *       () => recordName('order', id),
  *       async () => {
  *         if (!(await confirmed({ title: '确定作废该订单吗？' }))) return
  *         await cancelOrder(id)
@@ -75,27 +91,35 @@ function catchUp(record: string) {
  *     <vk-page :loading-lock="cancel.busy">
  *
  * - What the action gives back happens only while the user is still on the page.
- * - One change of a record at a time: `record` names it, by one name on all pages (`order/12`,
- *   `supplier/new`). A page that is left while its change hangs, and opened again, has to wait too.
+ * - One change of a record at a time, on whichever page. A page that is left while its change hangs,
+ *   and opened again, has to wait too.
  * - No answer isn't a no: when none comes, the record is loaded again before anything can be sent.
- *   Without `loading` the user is told that it may have been saved.
+ *   Without `loading` the user is told that it may have been saved. Until some page has loaded it,
+ *   the next attempt asks first (`askAgain`), also after the page was left.
  */
 export function useChange<Args extends unknown[]>(
-  record: MaybeRefOrGetter<string>,
+  record: MaybeRefOrGetter<RecordName>,
   action: (...args: Args) => Promise<GoOn>,
   loading?: Reloadable,
+  askAgain: () => Promise<boolean> = askBeforeRepeating,
 ) {
   const isShown = useIsShown()
   const viewer = { record, loading }
   viewers.add(viewer)
   onScopeDispose(() => viewers.delete(viewer))
+  watch(
+    () => loading?.state,
+    (state) => state === 'ready' && doubtful.delete(toValue(record)),
+  )
 
   async function run(...args: Args): Promise<void> {
     const name = toValue(record)
     if (changing.has(name)) return
     changing.add(name)
     try {
+      if (doubtful.has(name) && !(await askAgain())) return
       const goOn = await action(...args)
+      if (goOn) doubtful.delete(name)
       if (isShown.value) await goOn?.()
       // An action that only opened another page has changed nothing, and gives nothing back.
       else if (goOn) await catchUp(name)
@@ -103,6 +127,7 @@ export function useChange<Args extends unknown[]>(
       // Of a failed request the user has been told, and nothing follows.
       if (failure instanceof Error) throw failure
       if (!isUnanswered(failure)) return
+      doubtful.add(name)
       if (!loading) tellThatItMayBeSaved()
       await catchUp(name)
     } finally {

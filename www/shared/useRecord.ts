@@ -5,6 +5,8 @@ export type LoadState = 'loading' | 'ready' | 'failed'
 
 /** A record or a list that can be loaded again. */
 export interface Reloadable {
+  state?: LoadState
+  /** A list's resolves with the failure, if there was one. */
   reload: () => Promise<unknown>
 }
 

@@ -1,3 +1,4 @@
+import { recordName } from '@shared/recordName'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
@@ -91,7 +92,7 @@ export interface CarOrder extends Order, Partial<ArriveBinding> {
  * being saved, the next can be written.
  */
 export const changeName = (kind: OrderKind, order: Partial<CarOrder> = {}) =>
-  `order/${order.id ?? [kind, order.licensePlateNo || order.customerId].join('/')}`
+  recordName('order', order.id ?? [kind, order.licensePlateNo || order.customerId].join('/'))
 
 /** The goods to buy, named as purchase orders name them. */
 export function withPurchase<Loaded extends Order>(order: Loaded): Loaded {

@@ -1,10 +1,10 @@
+import { type Codes, readCodes } from '@shared/readCodes'
 import { type HttpReply, transport } from '@shared/transport'
 import { core } from '../core'
 import { trackSA } from '../host/hostTracking'
 import { nativeTransport } from '../host/nativeTransport'
 import { appConfig } from '../settings'
 import { handleBizError, toastFailure } from './errorHandler'
-import { type Codes, readCodes } from './readCodes'
 import { type Headers, storeBearer, storeHeaders } from './storeHeaders'
 
 /** The whole answer of a backend or the host; failed calls reject with it. */

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
 import { showFailToast, showSuccessToast } from 'vant'
+import { recordName } from '@shared/recordName'
 import type { PayResult } from '@saas/frame/host/nativeBridge'
 import { payInHost, type PaymentState } from './payInHost'
 
@@ -27,7 +28,7 @@ function payingPage(result: PayResult | undefined, states: (PaymentState | 'no a
   let pay!: ReturnType<typeof payInHost<void>>
   const page = mount({
     setup() {
-      pay = payInHost({ record: 'order/1', loading: { reload }, start, query, onPaid })
+      pay = payInHost({ record: recordName('order', 1), loading: { reload }, start, query, onPaid })
       return () => null
     },
   })

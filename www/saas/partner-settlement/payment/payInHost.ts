@@ -1,6 +1,7 @@
 import { until } from '@vueuse/core'
 import { showFailToast, showSuccessToast } from 'vant'
 import type { MaybeRefOrGetter } from 'vue'
+import type { RecordName } from '@shared/recordName'
 import { useChange } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'
 import type { Reloadable } from '@shared/useRecord'
@@ -17,7 +18,7 @@ const PAUSE = 2000
  * calls, busy from the tap to the end; `order` is whatever the button hands over.
  *
  *     const pay = payInHost({
- *       record: () => `statement/${id}`,
+ *       record: () => recordName('statement', id),
  *       loading,
  *       start: async () => {
  *         const url = await getCashier(id)
@@ -35,7 +36,7 @@ export function payInHost<Order = void>({
   onPaid,
 }: {
   /** As for `useChange`: what is paid, and how it is loaded again when nobody knows. */
-  record: MaybeRefOrGetter<string>
+  record: MaybeRefOrGetter<RecordName>
   loading: Reloadable
   /** Gives what opens the cashier, or nothing when the user has been told why it stays closed. */
   start: (order: Order) => Promise<(() => Promise<PayResult>) | undefined>

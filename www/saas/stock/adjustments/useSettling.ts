@@ -1,6 +1,7 @@
 import { computed } from 'vue'
 import { showFailToast, showSuccessToast } from 'vant'
 import { confirmThenSend } from '@shared/confirmThenSend'
+import { recordName } from '@shared/recordName'
 import { useChange } from '@shared/useChange'
 import type { Reloadable } from '@shared/useRecord'
 import { payInHost } from '@saas/partner-settlement/payment/payInHost'
@@ -14,7 +15,7 @@ import { type AdjustmentAction, INSTALLED } from './states'
 
 /** What a page does with the adjustments of its list; one at a time. */
 export function useSettling(list: Reloadable) {
-  const record = 'adjustments'
+  const record = recordName('adjustment', 'list')
 
   const pay = payInHost({
     record,

@@ -1,4 +1,5 @@
 import { confirmed } from '@shared/confirmed'
+import { recordName } from '@shared/recordName'
 import { useChange } from '@shared/useChange'
 import type { Reloadable } from '@shared/useRecord'
 import { core } from '@saas/frame/core'
@@ -8,7 +9,7 @@ import { isWaiting } from './states'
 /** Opens a task of a list. One that was waiting begins with it. */
 export const useOpenTask = (list: Reloadable) =>
   useChange(
-    'countTasks',
+    recordName('countTask', 'list'),
     async (task: CountTask) => {
       if (isWaiting(task)) {
         if (!(await confirmed({ title: '确认是否开始盘点' }))) return undefined

@@ -1,0 +1,39 @@
+/**
+ * What pages change, by kind. What stands for another record goes by that record's name: a bill is
+ * the order that it bills, selling prices are their goods.
+ */
+export type RecordKind =
+  /** Of customers, of suppliers and of the platform, returns and sold cards, each with its bill. */
+  | 'order'
+  | 'customer'
+  | 'goods'
+  | 'cloudGoods'
+  | 'service'
+  | 'cloudService'
+  | 'shop'
+  | 'feedback'
+  | 'supplier'
+  | 'statement'
+  | 'transfer'
+  | 'countTask'
+  | 'countSheet'
+  | 'gainLossSheet'
+  | 'cargoRights'
+  | 'adjustment'
+  // The malls'.
+  | 'cart'
+  | 'demand'
+  | 'quote'
+  | 'afterSalesCase'
+  | 'complaint'
+
+declare const kind: unique symbol
+export type RecordName = string & { readonly [kind]: RecordKind }
+
+/**
+ * A record's one name on all pages, for `useChange`. One that is yet to be saved has no id; when
+ * several can be begun at a time, what it is for tells them apart, never what it holds: that changes
+ * from one attempt to the next.
+ */
+export const recordName = (kind: RecordKind, id: string | number = 'new') =>
+  `${kind}/${id}` as RecordName
