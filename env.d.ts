@@ -20,6 +20,8 @@ interface ImportMetaEnv {
   readonly PUBLIC_MALL_ENV: string
   readonly PUBLIC_MALL_SHOP_URL: string
   readonly PUBLIC_MALL_APP_DOWNLOAD_URL: string
+  readonly PUBLIC_MALL_SERVICE_HOTLINE: string
+  readonly PUBLIC_MALL_ORDER_PICTURE: string
   readonly PUBLIC_MALL_H5_SERVER: string
   readonly PUBLIC_MALL_ANALYTICS_SERVER: string
   readonly PUBLIC_MALL_MONITOR_ID_DRAVIK: string

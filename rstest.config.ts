@@ -1,5 +1,5 @@
-import { defineConfig, type Reporter } from '@rstest/core'
 import { pluginVue } from '@rsbuild/plugin-vue'
+import { defineConfig, type Reporter } from '@rstest/core'
 import { componentsByTag, iconsByName } from './build/components'
 
 const closingLine: Reporter = {

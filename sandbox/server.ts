@@ -1,5 +1,5 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
 import { readFile } from 'node:fs/promises'
+import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { RequestHandler, ServerConfig } from '@rsbuild/core'
 import sirv from 'sirv'
 import { packageTree } from '../build/products'

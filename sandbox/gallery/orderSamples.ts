@@ -1,5 +1,5 @@
-import type { OrderGoodsLine, OrderServiceLine } from '@saas/orders/lines/line'
 import { deepClone } from '@saas/frame/utils/commonUtils'
+import type { OrderGoodsLine, OrderServiceLine } from '@saas/orders/lines/line'
 import type { Order, OrderKind } from '../backend/orders/order'
 import { findOrder } from '../backend/orders/records'
 import { orderView } from '../backend/orders/views'

@@ -7,12 +7,13 @@ import { Bus } from './frame/bus'
 import { core } from './frame/core'
 import { setCarPicker } from './frame/host/carPicker'
 import { addTrack } from './frame/host/hostTracking'
-import { useNotificationStore } from './frame/notices/store'
 import { createStoreRouter } from './frame/router/router'
 import { useAuthStore } from './frame/session/store'
 import { useUserStore } from './frame/session/user/store'
 import { lifecycle } from './frame/store/lifecycle'
 import { pageErrors } from './frame/tracking/pageErrors'
+import { loadShop } from './home/loadShop'
+import { useNotificationStore } from './home/notices/store'
 
 const app = createApp(App).use(pageErrors)
 try {
@@ -26,6 +27,7 @@ Object.assign(core, {
   router,
   accessToken: () => useAuthStore().accessToken,
   user: () => useUserStore().profile,
+  loadShop,
 })
 
 setCarPicker(() => import('./customers/car-choice/carModelPicker'))

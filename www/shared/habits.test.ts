@@ -1,5 +1,5 @@
-import { expect, test } from '@rstest/core'
 import { nextTick, ref } from 'vue'
+import { expect, test } from '@rstest/core'
 import { oneAtATime } from './oneAtATime'
 import { useRecord } from './useRecord'
 
@@ -44,6 +44,19 @@ test('another id, or a failed load, leaves no record to act on', async () => {
   waiting[2]!.resolve('second')
   await settled()
   expect(record.value).toBe('second')
+})
+
+test.each([
+  [{ code: 500, message: '需求单不存在' }, '需求单不存在'],
+  [{ status: 200, code: '20001', msg: '没有权限' }, '没有权限'],
+  [{ status: 504, message: '网络请求错误' }, undefined],
+  [undefined, undefined],
+])('a load that ends with %j was refused because of %j', async (failure, refusal) => {
+  const { waiting, ask } = requests<string>()
+  const [, loading] = useRecord('1', ask)
+  waiting[0]!.reject(failure)
+  await settled()
+  expect([loading.state, loading.refusal]).toEqual(['failed', refusal])
 })
 
 test('a quiet reload that fails leaves the record on the screen', async () => {

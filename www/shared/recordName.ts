@@ -24,6 +24,7 @@ export type RecordKind =
   | 'cart'
   | 'demand'
   | 'quote'
+  | 'rebateActivity'
   | 'afterSalesCase'
   | 'complaint'
 

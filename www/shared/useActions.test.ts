@@ -1,11 +1,11 @@
+import { ref } from 'vue'
 import { afterEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount } from '@vue/test-utils'
 import { showSuccessToast } from 'vant'
-import { ref } from 'vue'
-import { recordName } from './recordName'
-import { useActions } from './useActions'
 import { confirmed } from './confirmed'
 import { confirmThenSend } from './confirmThenSend'
+import { recordName } from './recordName'
+import { useActions } from './useActions'
 
 rs.mock('vant', () => ({ showSuccessToast: rs.fn(), showToast: rs.fn() }))
 rs.mock('./confirmed', () => ({ confirmed: rs.fn() }))

@@ -1,6 +1,6 @@
+import { defineComponent, reactive } from 'vue'
 import { afterEach, expect, rs, test } from '@rstest/core'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
-import { defineComponent, reactive } from 'vue'
 import { type RecordName } from './recordName'
 import { useChange, useLateChanges } from './useChange'
 import type { LoadState, Reloadable } from './useRecord'
@@ -33,7 +33,10 @@ function openPage(record: string, loading?: Reloadable) {
 }
 
 const clickButton = (text: string) =>
-  [...document.querySelectorAll('button')].filter((one) => one.textContent === text).at(-1)!.click()
+  [...document.querySelectorAll('button')]
+    .filter((one) => one.textContent === text)
+    .at(-1)!
+    .click()
 
 const notice = () => document.querySelector('.van-toast')?.textContent ?? ''
 

@@ -13,10 +13,26 @@ export interface Reloadable {
 /** How a record's load goes. */
 export interface Loading {
   state: LoadState
+  /** Why the backend has refused it, in its own words. */
+  refusal?: string
   /** Loads the record again. When that fails there is none: nobody acts on what may be old. */
   reload: () => Promise<void>
   /** Loads it again behind the page. When that fails, the record stays on the screen. */
   refresh: () => Promise<void>
+}
+
+/** Servers and hosts answer with status 200, or none, when they refuse. */
+function refusalIn(failure: unknown) {
+  const {
+    status = 200,
+    message,
+    msg,
+  } = (failure ?? {}) as {
+    status?: number
+    message?: string
+    msg?: string
+  }
+  return status === 200 ? message || msg : undefined
 }
 
 /**
@@ -52,19 +68,20 @@ export function useRecord<Key extends string | number | object, Item>(
     const wantedName = name.value
     if (!isQuiet) loading.state = 'loading'
     if (wanted === null) return
-    const item = wanted === undefined || wanted === '' ? undefined : await find(wanted)
+    const { item, refusal } = wanted === undefined || wanted === '' ? {} : await find(wanted)
     if (!isNewest() || (isQuiet && item == null)) return
     loaded.value = item == null ? undefined : { name: wantedName, item }
-    loading.state = loaded.value ? 'ready' : 'failed'
+    Object.assign(loading, { state: loaded.value ? 'ready' : 'failed', refusal })
   }
 
-  async function find(wanted: Key) {
+  async function find(wanted: Key): Promise<{ item?: Item; refusal?: string }> {
     try {
-      return await load(wanted)
+      return { item: await load(wanted) }
     } catch (failure) {
       // Of a failed request the user has been told; a fault of the program goes where all others go.
-      if (failure instanceof Error) void Promise.reject(failure)
-      return undefined
+      if (!(failure instanceof Error)) return { refusal: refusalIn(failure) }
+      void Promise.reject(failure)
+      return {}
     }
   }
 

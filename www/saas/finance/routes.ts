@@ -1,11 +1,62 @@
 import { definePages } from '../frame/router/pageRoutes'
 
 export const financePages = definePages({
+  selectUserCard: {
+    path: '/select/card',
+    title: '可用次卡',
+    props: 'query',
+    page: () => import('./cards/items/UserCards.vue'),
+  },
+  detailCardServiceGoods: {
+    path: '/select/detailCard/:onlyService/:vehicleType',
+    title: '核销次卡',
+    keepAlive: true,
+    redirect: '/select/detailCard/:onlyService/:vehicleType/service/:customerId/:orderId?',
+    page: () => import('./cards/items/OrderItems.vue'),
+  },
+  selectDetailCardService: {
+    path: '/select/detailCard/:onlyService/:vehicleType/service/:customerId/:orderId?',
+    title: '可用次卡项目/商品',
+    parent: 'detailCardServiceGoods',
+    keepAlive: true,
+    props: () => ({ kind: 'service' }),
+    page: () => import('./cards/items/CardItemTab.vue'),
+  },
+  selectDetailCardGoods: {
+    path: '/select/detailCard/:onlyService/:vehicleType/goods/:customerId/:orderId?',
+    title: '可用次卡项目/商品',
+    parent: 'detailCardServiceGoods',
+    keepAlive: true,
+    props: () => ({ kind: 'goods' }),
+    page: () => import('./cards/items/CardItemTab.vue'),
+  },
+  cardServiceGoods: {
+    path: '/select/card',
+    keepAlive: true,
+    redirect: '/select/card/service/:cardId',
+    page: () => import('./cards/items/CardItems.vue'),
+  },
+  selectCardService: {
+    path: '/select/card/service/:cardId',
+    title: '选择项目',
+    parent: 'cardServiceGoods',
+    keepAlive: true,
+    props: () => ({ kind: 'service' }),
+    page: () => import('./cards/items/CardItemTab.vue'),
+  },
+  selectCardGoods: {
+    path: '/select/card/goods/:cardId',
+    title: '选择商品',
+    parent: 'cardServiceGoods',
+    keepAlive: true,
+    props: () => ({ kind: 'goods' }),
+    page: () => import('./cards/items/CardItemTab.vue'),
+  },
   cardCancelServiceGoods: {
     path: '/select/card/cardCancel/:id',
     keepAlive: true,
     redirect: '/select/card/cardCancel/:id/service/:cardId',
-    page: () => import('@saas/goods/card-items/CardWriteOff.vue'),
+    page: () => import('./cards/items/CardWriteOff.vue'),
   },
   cardCancelSelectCardService: {
     path: '/select/card/cardCancel/:id/service/:cardId',
@@ -13,7 +64,7 @@ export const financePages = definePages({
     parent: 'cardCancelServiceGoods',
     keepAlive: true,
     props: () => ({ kind: 'service' }),
-    page: () => import('@saas/goods/card-items/CardItemTab.vue'),
+    page: () => import('./cards/items/CardItemTab.vue'),
   },
   cardCancelSelectCardGoods: {
     path: '/select/card/cardCancel/:id/goods/:cardId',
@@ -21,7 +72,7 @@ export const financePages = definePages({
     parent: 'cardCancelServiceGoods',
     keepAlive: true,
     props: () => ({ kind: 'goods' }),
-    page: () => import('@saas/goods/card-items/CardItemTab.vue'),
+    page: () => import('./cards/items/CardItemTab.vue'),
   },
   report: { path: '/report', redirect: '/report/income' },
   incomeReport: {
@@ -186,7 +237,7 @@ export const financePages = definePages({
     path: '/card/cardCancelSuccess/:id/:cardId/:serviceOrderId',
     title: '核销成功',
     keepAlive: true,
-    page: () => import('@saas/goods/card-items/WriteOffResult.vue'),
+    page: () => import('./cards/items/WriteOffResult.vue'),
   },
   depositCard: { path: '/deposit', title: '会员储值' },
   editDepositRule: { path: '/deposit/editRule', title: '储值规则' },

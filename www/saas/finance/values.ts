@@ -1,12 +1,3 @@
-export const PAY_TYPES = [
-  { text: '微信', value: 'WECHAT', icon: 'icon-wechat' },
-  { text: '支付宝', value: 'ALIPAY', icon: 'icon-alipay' },
-  { text: '现金', value: 'CASH', icon: 'icon-cash' },
-  { text: '银联', value: 'UNIONPAY', icon: 'icon-union-pay' },
-  { text: '信用卡', value: 'CREDIT_CARD', icon: 'icon-credit-card' },
-  { text: '转账', value: 'TRANSFER', icon: 'icon-transfer' },
-]
-
 /** Filters of the receivables: by business and by state. */
 export const typeColumns = [
   { text: '全部类型', value: '' },

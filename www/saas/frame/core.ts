@@ -2,7 +2,7 @@ import type { StoreRouter } from './router/navigation'
 
 /**
  * The pieces of the frame that need each other in a circle: requests need the signed-in user, whose
- * store sends requests; stores need the router, which needs stores. The entry puts them in before
+ * store sends requests; stores need the router, which needs stores; the sign-in opens the shop, whose pages need the sign-in. The entry puts them in before
  * the first page; modules read them when they are called, never while they load.
  */
 export const core = {
@@ -10,4 +10,6 @@ export const core = {
   /** The signed-in user's profile; empty before the sign-in. */
   user: (): { id?: string | number; storeId?: string | number } => ({}),
   router: undefined as unknown as StoreRouter,
+  /** Begins to load what most pages need of the shop that the user has just entered. */
+  loadShop() {},
 }

@@ -1,57 +1,6 @@
 import { definePages } from '../frame/router/pageRoutes'
 
 export const goodsPages = definePages({
-  selectUserCard: {
-    path: '/select/card',
-    title: '可用次卡',
-    props: 'query',
-    page: () => import('./card-items/UserCards.vue'),
-  },
-  detailCardServiceGoods: {
-    path: '/select/detailCard/:onlyService/:vehicleType',
-    title: '核销次卡',
-    keepAlive: true,
-    redirect: '/select/detailCard/:onlyService/:vehicleType/service/:customerId/:orderId?',
-    page: () => import('./card-items/OrderItems.vue'),
-  },
-  selectDetailCardService: {
-    path: '/select/detailCard/:onlyService/:vehicleType/service/:customerId/:orderId?',
-    title: '可用次卡项目/商品',
-    parent: 'detailCardServiceGoods',
-    keepAlive: true,
-    props: () => ({ kind: 'service' }),
-    page: () => import('./card-items/CardItemTab.vue'),
-  },
-  selectDetailCardGoods: {
-    path: '/select/detailCard/:onlyService/:vehicleType/goods/:customerId/:orderId?',
-    title: '可用次卡项目/商品',
-    parent: 'detailCardServiceGoods',
-    keepAlive: true,
-    props: () => ({ kind: 'goods' }),
-    page: () => import('./card-items/CardItemTab.vue'),
-  },
-  cardServiceGoods: {
-    path: '/select/card',
-    keepAlive: true,
-    redirect: '/select/card/service/:cardId',
-    page: () => import('./card-items/CardItems.vue'),
-  },
-  selectCardService: {
-    path: '/select/card/service/:cardId',
-    title: '选择项目',
-    parent: 'cardServiceGoods',
-    keepAlive: true,
-    props: () => ({ kind: 'service' }),
-    page: () => import('./card-items/CardItemTab.vue'),
-  },
-  selectCardGoods: {
-    path: '/select/card/goods/:cardId',
-    title: '选择商品',
-    parent: 'cardServiceGoods',
-    keepAlive: true,
-    props: () => ({ kind: 'goods' }),
-    page: () => import('./card-items/CardItemTab.vue'),
-  },
   chooseServiceGoods: {
     path: '/select/choose',
     title: '服务商品选择',

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { core } from '@saas/frame/core'
+import { getGoodsList } from '@saas/goods/offer'
 import { openShop, requests } from '@saas/partner-reception/arrivals/testShop'
-import { getGoodsList } from './lines/api'
 import { openNewOrder, openOrder } from './openOrder'
 import { getSaleOrder } from './sale/api'
 import { getWashOrder } from './wash/api'

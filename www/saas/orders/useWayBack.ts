@@ -1,6 +1,6 @@
 import { onBeforeRouteLeave } from 'vue-router'
+import type { RouteName } from '@saas/allPages'
 import { core } from '@saas/frame/core'
-import type { RouteName } from '@saas/frame/router/allPages'
 
 /** Where orders begin. Told that the user comes from an order's page, they go on back. */
 const beginnings: unknown[] = [

@@ -20,7 +20,7 @@ export const stockPages = definePages({
     path: '/good/select',
     title: '商品选择',
     keepAlive: true,
-    page: () => import('../goods/pickers/PurchaseGoodsPicker.vue'),
+    page: () => import('./purchases/PurchaseGoodsPicker.vue'),
   },
   inventoryList: {
     path: '/inventory',

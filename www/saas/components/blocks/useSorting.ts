@@ -1,5 +1,5 @@
-import Sortable from 'sortablejs'
 import { onMounted, onUnmounted, type ShallowRef } from 'vue'
+import Sortable from 'sortablejs'
 
 /**
  * A long press on an element of the list lifts it to another place. `isLifted` tells a tap handler

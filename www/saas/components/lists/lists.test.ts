@@ -1,6 +1,6 @@
+import { defineComponent, h, nextTick, reactive } from 'vue'
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount } from '@vue/test-utils'
-import { defineComponent, h, nextTick, reactive } from 'vue'
 import { core } from '@saas/frame/core'
 import { useKeepAliveStore } from '@saas/frame/router/keptPages'
 import { openPages } from '@saas/frame/router/testApp'

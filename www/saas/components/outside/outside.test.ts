@@ -2,13 +2,13 @@ import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { createMemoryHistory, createRouter } from 'vue-router'
+import VkCopy from '@shared/components/VkCopy.vue'
 import { core } from '@saas/frame/core'
 import { useStoreStore } from '@saas/frame/session/shops/store'
+import NavigationBar from '../pages/NavigationBar.vue'
 import { pageFrame } from './fullFrame'
 import { openMenuEntry } from './menuEntry'
-import NavigationBar from '../pages/NavigationBar.vue'
 import ScholiaEnter from './ScholiaEnter.vue'
-import VkCopy from '@shared/components/VkCopy.vue'
 
 const page = { template: '<p />' }
 const route = (name: string) => ({ name, path: `/${name}`, component: page })

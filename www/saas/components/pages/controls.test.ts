@@ -1,12 +1,12 @@
+import { KeepAlive, nextTick } from 'vue'
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
-import { KeepAlive, nextTick } from 'vue'
 import VkBlock from '@shared/components/VkBlock.vue'
+import VkTabsNavs from '../blocks/VkTabsNavs.vue'
+import VkSearch from '../search/VkSearch.vue'
+import VkPopup from '../sheets/VkPopup.vue'
 import VkButton from './VkButton.vue'
 import VkPage from './VkPage.vue'
-import VkPopup from '../sheets/VkPopup.vue'
-import VkSearch from '../search/VkSearch.vue'
-import VkTabsNavs from '../blocks/VkTabsNavs.vue'
 
 beforeEach(() => void rs.useFakeTimers())
 afterEach(() => void rs.useRealTimers())

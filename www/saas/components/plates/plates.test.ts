@@ -1,14 +1,14 @@
+import { defineComponent, h, KeepAlive, ref } from 'vue'
 import { beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount, type VueWrapper } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { defineComponent, h, KeepAlive, ref } from 'vue'
+import { VIN_CARTYPE_SELECTED } from '@saas/customers/car-choice/vinChoice'
+import VkVinField from '@saas/customers/car-choice/VkVinField.vue'
 import { core } from '@saas/frame/core'
 import { androidHost } from '@saas/frame/host/fakeHost'
-import { VIN_CARTYPE_SELECTED } from '@saas/customers/car-choice/vinChoice'
 import { $share } from '@saas/frame/store/mailbox'
 import VinInput from './VinInput.vue'
 import VkPlateField from './VkPlateField.vue'
-import VkVinField from './VkVinField.vue'
 
 const push = rs.fn()
 

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { Calendar } from 'vant'
-import SelectCalendar from './SelectCalendar.vue'
-import SelectDay from './SelectDay.vue'
-import TimeRangePicker from './TimeRangePicker.vue'
 import VkDatePicker from '../pickers/VkDatePicker.vue'
 import VkFieldPicker from '../pickers/VkFieldPicker.vue'
 import { PERIODS, periodOptions } from './reportPeriods'
+import SelectCalendar from './SelectCalendar.vue'
+import SelectDay from './SelectDay.vue'
+import TimeRangePicker from './TimeRangePicker.vue'
 
 beforeEach(() => {
   rs.useFakeTimers({ now: new Date(2024, 4, 15, 10), toFake: ['Date'] })

@@ -1,6 +1,6 @@
 import { expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
-import CancelReason from './CancelReason.vue'
+import CancelReason from '@saas/partner-reception/arrivals/CancelReason.vue'
 import { chartOption } from '../blocks/chartOptions'
 
 // Not known here.

@@ -1,6 +1,6 @@
-import { server } from '@shared/testServer'
 import { afterEach, beforeEach, expect, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
+import { server } from '@shared/testServer'
 import { chooseCar, closeCarSelect, setCarPicker } from '@saas/frame/host/carPicker'
 
 setCarPicker(() => import('./carModelPicker'))

@@ -1,8 +1,8 @@
 import { createApp, h, shallowReactive, shallowRef, Teleport } from 'vue'
-import type { CarSelectOptions, CarSelectStep } from '@saas/frame/host/carPicker'
 import VkPopup from '@saas/components/sheets/VkPopup.vue'
-import { type CatalogueRow, onSelect as loadStep } from './carModelSteps'
+import type { CarSelectOptions, CarSelectStep } from '@saas/frame/host/carPicker'
 import CarModelLevels from './CarModelLevels.vue'
+import { type CatalogueRow, onSelect as loadStep } from './carModelSteps'
 
 type Following = CarSelectStep | undefined
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from '@rstest/core'
-import { server } from '@shared/testServer'
 import { flushPromises, mount } from '@vue/test-utils'
+import { server } from '@shared/testServer'
 import CarPicker from './CarPicker.vue'
 
 const [zhang, li] = [

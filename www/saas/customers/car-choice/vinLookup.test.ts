@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
-import { server } from '@shared/testServer'
 import { flushPromises } from '@vue/test-utils'
+import { server } from '@shared/testServer'
 import VinInput from '@saas/components/plates/VinInput.vue'
 import { core } from '@saas/frame/core'
 import { openPages } from '@saas/frame/router/testApp'

@@ -1,5 +1,5 @@
-import { expect, test } from '@rstest/core'
 import { reactive } from 'vue'
+import { expect, test } from '@rstest/core'
 import { newCar, type Vehicle } from './api'
 import { isClassFixed, rememberStoredClass, setCarType } from './carModel'
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from '@rstest/core'
-import { server } from '@shared/testServer'
 import { flushPromises } from '@vue/test-utils'
+import { server } from '@shared/testServer'
 import VkButton from '@saas/components/pages/VkButton.vue'
 import VkPlateField from '@saas/components/plates/VkPlateField.vue'
 import { Bus } from '@saas/frame/bus'

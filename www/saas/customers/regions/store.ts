@@ -1,5 +1,5 @@
-import { defineStore } from 'pinia'
 import { markRaw } from 'vue'
+import { defineStore } from 'pinia'
 import { type AreaNode, getAreaTree } from './api'
 
 /** The provinces with their cities and counties, loaded when the first page needs them. */

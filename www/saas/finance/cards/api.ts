@@ -3,7 +3,7 @@ import { request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen, Yuan } from '@saas/frame/utils/money'
 import type { Time } from '@saas/frame/utils/timeUtils'
-import type { GoodsItem, ServiceItem } from '@saas/orders/lines/api'
+import type { GoodsItem, ServiceItem } from '@saas/goods/offer'
 import type { CardLine } from './cardLines'
 
 /** What a sold card entitles to, and what of it is left. */

@@ -1,8 +1,8 @@
 import type { Id } from '@saas/frame/types'
+import type { HourHundredths } from '@saas/frame/utils/hours'
 import type { Yuan } from '@saas/frame/utils/money'
 import { divide } from '@saas/frame/utils/numberUtils'
 import type { PickedGoods, PickedService, ServiceGoodsGroups } from '@saas/goods/pickers/picked'
-import type { HourHundredths } from '@saas/orders/units'
 
 /** A service or goods that a count card, or its template, entitles to. */
 export interface CardLine {

@@ -1,6 +1,6 @@
+import { effectScope } from 'vue'
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
-import { effectScope } from 'vue'
 import { transport } from '@shared/transport'
 import type { ReceivingDetail } from '../receivables/api'
 import CollectionFrame from './CollectionFrame.vue'

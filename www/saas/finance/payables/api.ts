@@ -1,10 +1,10 @@
+import type { Payment } from '@saas/components/money-form/payment'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { request } from '@saas/frame/request/requestFactory'
 import type { PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
 import type { Bill } from '../bills/bill'
-import type { Payment } from '../money-form/payment'
 
 interface Payable {
   orderNo: string

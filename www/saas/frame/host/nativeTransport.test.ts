@@ -1,5 +1,5 @@
-import { afterEach, expect, rs, test } from '@rstest/core'
 import { reactive } from 'vue'
+import { afterEach, expect, rs, test } from '@rstest/core'
 import { androidHost, setUserAgent } from './fakeHost'
 import { nativeTransport } from './nativeTransport'
 

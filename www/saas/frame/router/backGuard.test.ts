@@ -1,7 +1,7 @@
+import { type Component, defineComponent, h, ref } from 'vue'
 import { expect, rs, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
 import { ActionSheet, Calendar, ImagePreview, Popup, showConfirmDialog, showToast } from 'vant'
-import { type Component, defineComponent, h, ref } from 'vue'
 import { isUpper } from '@shared/pageTwice'
 import { openPages } from './testApp'
 

@@ -1,6 +1,6 @@
 import { useIsShown } from '@shared/useIsShown'
+import type { RouteName } from '@saas/allPages'
 import { core } from '../core'
-import type { RouteName } from './allPages'
 import type { PageLocation } from './pageLocation'
 
 /**

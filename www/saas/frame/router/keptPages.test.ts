@@ -1,6 +1,6 @@
+import { defineComponent, h, ref, watch } from 'vue'
 import { beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
-import { defineComponent, h, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { eventName } from '../eventNames'
 import { answer, useBusAnswer } from './busAnswer'

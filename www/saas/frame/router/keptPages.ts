@@ -1,7 +1,7 @@
 import { getCurrentInstance, inject, onActivated, onDeactivated, onUnmounted, unref } from 'vue'
 import { defineStore } from 'pinia'
 import { type RouteLocationNormalized, type RouteRecordNormalized, viewDepthKey } from 'vue-router'
-import type { RouteName } from './allPages'
+import type { RouteName } from '@saas/allPages'
 
 const mostPages = 6
 

@@ -1,5 +1,5 @@
-import { expect, test } from '@rstest/core'
 import { h } from 'vue'
+import { expect, test } from '@rstest/core'
 import { onBeforeRouteLeave, RouterLink } from 'vue-router'
 import { resetStores } from '../store/lifecycle'
 import type { PageLocation } from './pageLocation'

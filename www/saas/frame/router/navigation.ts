@@ -7,7 +7,7 @@ import type {
   RouteLocationResolved,
   Router,
 } from 'vue-router'
-import { allPages, type RouteName } from './allPages'
+import { allPages, type RouteName } from '@saas/allPages'
 import { isSameLocation, type PageLocation, type Params, pathParams } from './pageLocation'
 import { fillPath, type PageRoute } from './pageRoutes'
 

@@ -1,6 +1,6 @@
 import { inject, onActivated, onMounted, watch } from 'vue'
 import { matchedRouteKey, type RouteLocationNormalized } from 'vue-router'
-import type { RouteName } from './allPages'
+import type { RouteName } from '@saas/allPages'
 
 /** A location whose name can only be compared with names that there are. */
 export type PageRouteLocation = Omit<RouteLocationNormalized, 'name'> & { name?: RouteName }

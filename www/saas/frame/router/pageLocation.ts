@@ -1,5 +1,5 @@
 import type { LocationQueryRaw, RouteLocationNormalized } from 'vue-router'
-import type { allPages, RouteName } from './allPages'
+import type { allPages, RouteName } from '@saas/allPages'
 
 export type Params = Record<string, unknown>
 

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { expect, test } from '@rstest/core'
 import { defineComponent, h } from 'vue'
-import { allPages } from './allPages'
+import { expect, test } from '@rstest/core'
+import { allPages } from '@saas/allPages'
 import { openPages } from './testApp'
 
 const page = defineComponent({

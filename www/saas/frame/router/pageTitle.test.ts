@@ -1,5 +1,5 @@
-import { expect, test } from '@rstest/core'
 import { defineComponent, h, nextTick, ref } from 'vue'
+import { expect, test } from '@rstest/core'
 import { usePageTitle } from './pageTitle'
 import { openPages } from './testApp'
 

@@ -2,8 +2,8 @@ import { gzipSync } from 'node:zlib'
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
 import { failRequests, newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
-import type { PageLocation } from './pageLocation'
 import type { StoreRouter } from './navigation'
+import type { PageLocation } from './pageLocation'
 
 /** Opens a page as any page of the app does. */
 const push = (page: Page, to: PageLocation) =>

@@ -1,7 +1,7 @@
 import { beforeEach, expect, rs, test } from '@rstest/core'
-import { server } from '@shared/testServer'
 import { mount } from '@vue/test-utils'
 import { createPinia } from 'pinia'
+import { server } from '@shared/testServer'
 import { appConfig } from '../settings'
 import { CUserInfo } from '../utils/commonUtils'
 import { loginByAccount } from './login'

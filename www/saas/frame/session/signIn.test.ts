@@ -1,9 +1,10 @@
-import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
-import { server } from '@shared/testServer'
-import { createPinia, setActivePinia } from 'pinia'
 import { createApp } from 'vue'
+import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
+import { createPinia, setActivePinia } from 'pinia'
 import { createMemoryHistory, createRouter } from 'vue-router'
-import { useHomeStore } from '../home/store'
+import { server } from '@shared/testServer'
+import { loadShop } from '@saas/home/loadShop'
+import { useHomeStore } from '@saas/home/store'
 import { Bus } from '../bus'
 import { core } from '../core'
 import { eventNames } from '../eventNames'
@@ -70,7 +71,7 @@ async function open(path = '/') {
       component: {},
     })),
   })
-  Object.assign(core, { router })
+  Object.assign(core, { router, loadShop })
   core.accessToken = () => useAuthStore().accessToken
   await router.push(path)
   const pinia = createPinia().use(lifecycle(router))

@@ -1,10 +1,7 @@
 import { defineStore } from 'pinia'
-import { useTaskStore } from '@saas/orders/tasks/store'
-import { useWarehouseStore } from '@saas/stock/warehouses/store'
 import { Bus } from '../bus'
 import { core } from '../core'
 import { eventNames } from '../eventNames'
-import { useHomeStore } from '../home/store'
 import { type AppUserInfo, trackLoadEnd, trackOnce } from '../host/nativeBridge'
 import { resetStores } from '../store/lifecycle'
 import type { Id } from '../types'
@@ -137,22 +134,10 @@ export const useAuthStore = defineStore('auth', {
       CUserInfo.setSession('requestId', requestId)
       useUserStore().setUserInfo(user)
       this.appState = 'authorized'
-      void this.loadShop()
+      void core.loadShop()
 
       if (useStoreStore().needsAccountingWay) void core.router.replace({ name: 'actioningWay' })
       else if (pageName() === 'login') void core.router.replace({ name: 'home' })
-    },
-
-    /** What most pages need. Nobody waits for it. */
-    async loadShop() {
-      track('saas_h5_get_menu_start', 'store中开始获取门店工作台信息')
-      const home = useHomeStore()
-      useTaskStore().getAllFirstPage()
-      useWarehouseStore()
-        .getWarehouse()
-        .catch(() => {})
-      await Promise.allSettled([home.getWorkbench(), home.getOrderData()])
-      trackLoadEnd()
     },
 
     /** Nothing of the user and their shop is left behind, and no page. */

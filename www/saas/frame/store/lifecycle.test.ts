@@ -1,10 +1,10 @@
+import { ref } from 'vue'
 import { beforeEach, expect, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
 import { createPinia, defineStore } from 'pinia'
-import { ref } from 'vue'
 import { createMemoryHistory, createRouter, RouterView } from 'vue-router'
-import { lifecycle, resetStores } from './lifecycle'
 import { eventName } from '../eventNames'
+import { lifecycle, resetStores } from './lifecycle'
 import { $share } from './mailbox'
 
 const happened: string[] = []

@@ -1,6 +1,6 @@
+import { createApp } from 'vue'
 import { beforeEach, expect, test } from '@rstest/core'
 import { createPinia, defineStore, setActivePinia } from 'pinia'
-import { createApp } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { lifecycle, resetStores } from './lifecycle'
 import { type PageData, type PageQuery, usePagedList } from './pagedList'

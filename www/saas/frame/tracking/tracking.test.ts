@@ -1,5 +1,5 @@
-import { afterEach, expect, rs, test } from '@rstest/core'
 import { createApp } from 'vue'
+import { afterEach, expect, rs, test } from '@rstest/core'
 import { androidHost } from '../host/fakeHost'
 import { trackOnce } from '../host/hostTracking'
 import { pageErrors } from './pageErrors'

@@ -1,5 +1,5 @@
-import { expect, rs, test } from '@rstest/core'
 import { reactive } from 'vue'
+import { expect, rs, test } from '@rstest/core'
 import { appVersion, CUserInfo, deepClone, isAndroid, isInApp, isIOS } from './commonUtils'
 
 test.each([

@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
-import { server } from '@shared/testServer'
 import { createPinia, setActivePinia } from 'pinia'
+import { server } from '@shared/testServer'
 import { useSpuStore } from './store'
 
 test('the cloud catalogue pages from 1, and takes the size of a page as its number', async () => {

@@ -1,4 +1,4 @@
-import { toFen } from '@saas/orders/units'
+import { toFen } from '@saas/frame/utils/hours'
 import type { GoodsFields, GoodsRecord, GoodsSaveRequest, SpuRecord } from './api'
 
 const noText = {

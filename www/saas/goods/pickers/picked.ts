@@ -2,9 +2,9 @@ import type { SelectionCartGroup } from '@saas/components/cart/selectionCart'
 import { eventName } from '@saas/frame/eventNames'
 import type { Yuan } from '@saas/frame/utils/money'
 import { serviceSums } from '@saas/orders/amounts/prices'
-import type { GoodsItem, ServiceItem } from '@saas/orders/lines/api'
 import type { OrderGoodsLine, OrderServiceLine } from '@saas/orders/lines/line'
 import { goodsLineOf, serviceLineOf } from '@saas/orders/lines/newLine'
+import type { GoodsItem, ServiceItem } from '../offer'
 
 /** A service that was picked: a line for an order, with what the cart needs of it. */
 export type PickedService = OrderServiceLine &
@@ -32,13 +32,6 @@ export type ServiceGoodsGroups = [
 
 /** Services and goods that were picked for an order, a card or an activity. */
 export const SERVICE_GOODS_SELECTED = eventName<ServiceGoodsGroups>('serviceGoodsSelectSubmit')
-
-/** What takes the place of a card's item on an order; `index` tells the line, as the opener did. */
-export const CARD_ITEM_REPLACED = eventName<{
-  data: ServiceGoodsGroups
-  index: number
-  type: 'service' | 'goods'
-}>('cardReplace')
 
 /** Goods that were picked for a sale order. */
 export const SALE_GOODS_SELECTED = eventName<PickedGoods[]>('selectSaleGood')

@@ -1,12 +1,12 @@
 import { expect, test } from '@rstest/core'
-import { delay } from '@saas/frame/utils/commonUtils'
-import { server } from '@shared/testServer'
 import { flushPromises } from '@vue/test-utils'
+import { server } from '@shared/testServer'
+import type { RouteName } from '@saas/allPages'
 import { Bus } from '@saas/frame/bus'
 import { core } from '@saas/frame/core'
 import { openPages } from '@saas/frame/router/testApp'
-import type { RouteName } from '@saas/frame/router/allPages'
-import { CARD_ITEM_REPLACED, SERVICE_GOODS_SELECTED, SERVICES_SELECTED } from './picked'
+import { delay } from '@saas/frame/utils/commonUtils'
+import { SERVICE_GOODS_SELECTED, SERVICES_SELECTED } from './picked'
 import GoodsTab from './service-goods/GoodsTab.vue'
 import ServiceGoodsPicker from './service-goods/ServiceGoodsPicker.vue'
 import ServiceTab from './service-goods/ServiceTab.vue'
@@ -95,18 +95,23 @@ test('services and goods come back in two groups, whatever the user did on the w
 
 test('in place of a card item one piece is chosen, of what the shop has', async () => {
   const { view, tap, ticked } = await openPicker('selectChooseGoods', {
-    params: { tabsType: 0, isRadio: true, isOnlyOne: true, index: 2, relationStore: true },
-    query: { type: 'cardReplace' },
+    params: {
+      tabsType: 0,
+      isRadio: true,
+      isOnlyOne: true,
+      relationStore: true,
+      selectedEvent: 'replaced',
+    },
   })
   expect(view.find('.van-tab').exists()).toBe(false)
   await tap('.van-checkbox', '雨刮')
   expect(ticked()).toBe(0)
   await tap('.van-checkbox', '机油')
   await tap('.van-stepper__plus')
-  const answer = Bus.take(CARD_ITEM_REPLACED)
+  const answer = Bus.take('replaced')
   await tap('.vk-button', '确定')
   const items = [{ goodsId: 3, count: 1, max: 5 }]
-  expect((await answer)[1]).toMatchObject({ data: [{}, { items }], index: 2, type: 'goods' })
+  expect((await answer)[1]).toMatchObject([{}, { items }])
 })
 
 test('services that the opener had are ticked, and go back with the new ones', async () => {

@@ -1,7 +1,6 @@
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
-import { getGoodsList, getServiceList } from '@saas/orders/lines/api'
-import { getPurchaseGoodList } from '@saas/stock/purchases/api'
+import { getGoodsList, getServiceList } from '../offer'
 import { getLocalServices } from '../services/api'
 
 /** The services that an order can take up, each for the hours of the car's class. */
@@ -15,9 +14,4 @@ export const usePickableGoodsStore = defineStore('pickers/goods', () => usePaged
 /** All services that the shop offers. */
 export const useShopServicesStore = defineStore('pickers/shopServices', () =>
   usePagedList(getLocalServices, { rowKey: 'code' }),
-)
-
-/** The goods that the shop can buy. */
-export const usePurchasableGoodsStore = defineStore('pickers/purchasableGoods', () =>
-  usePagedList(getPurchaseGoodList, { rowKey: 'goodsId' }),
 )

@@ -2,9 +2,9 @@ import type { VehicleClass } from '@saas/customers/car/api'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
+import type { HourHundredths } from '@saas/frame/utils/hours'
 import type { Fen, Yuan } from '@saas/frame/utils/money'
-import type { ServiceItem } from '@saas/orders/lines/api'
-import type { HourHundredths } from '@saas/orders/units'
+import type { ServiceItem } from '../offer'
 
 /** How long a service takes on a car of each class. */
 export interface ClassHours {

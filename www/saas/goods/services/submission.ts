@@ -1,4 +1,4 @@
-import type { HourHundredths } from '@saas/orders/units'
+import type { HourHundredths } from '@saas/frame/utils/hours'
 import { categoryNameOf } from '../categories/categoryNameOf'
 import type { ClassHours, LocalServiceItem, ServiceItemSaveRequest } from './api'
 

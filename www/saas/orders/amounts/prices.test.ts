@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
+import { toFen, toHours } from '@saas/frame/utils/hours'
 import { goodsLineOf, serviceLineOf } from '../lines/newLine'
-import { toFen, toHours } from '../units'
 import { cardDeduction, goodsSums, orderPrices, paymentOf, serviceSums } from './prices'
 
 test.each([

@@ -1,9 +1,9 @@
 import { sumOf } from '@shared/sumOf'
+import { toFen } from '@saas/frame/utils/hours'
 import type { Fen } from '@saas/frame/utils/money'
 import { Big, minus, multiply } from '@saas/frame/utils/numberUtils'
 import type { OrderGoodsLine, OrderServiceLine } from '../lines/line'
 import type { CarOrder, Order } from '../order'
-import { toFen } from '../units'
 
 type Figures = 'price' | 'quantity' | 'discountAmount' | 'sellPrice'
 type ServiceFigures = Partial<Pick<OrderServiceLine, Figures>>

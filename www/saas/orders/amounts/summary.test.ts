@@ -1,7 +1,7 @@
 import { expect, test } from '@rstest/core'
+import type { SaleOrder } from '../sale/api'
 import type { WashOrder } from '../wash/api'
 import type { WorkOrder } from '../work/api'
-import type { SaleOrder } from '../sale/api'
 import { saleSummary, type Summary, washSummary, workSummary } from './summary'
 
 const service = { name: '洗车', price: 8000, sellPrice: 9000, quantity: 100 }

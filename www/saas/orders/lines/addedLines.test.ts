@@ -1,9 +1,13 @@
-import { expect, rs, test } from '@rstest/core'
 import { ref } from 'vue'
+import { expect, rs, test } from '@rstest/core'
 import { chosenWay } from '@shared/chosenWay'
+import {
+  replaceCardItem,
+  usableCardCount,
+  withCardItems,
+} from '@saas/finance/cards/items/orderLines'
 import { serviceSums } from '../amounts/prices'
 import { addPicked } from './addPicked'
-import { replaceCardItem, usableCardCount, withCardItems } from './cardLines'
 import type { OrderServiceLine } from './line'
 
 rs.mock('@shared/chosenWay', () => ({ chosenWay: rs.fn() }))

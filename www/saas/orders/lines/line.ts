@@ -1,6 +1,6 @@
 import type { Id } from '@saas/frame/types'
+import type { HourHundredths } from '@saas/frame/utils/hours'
 import type { Fen, Yuan } from '@saas/frame/utils/money'
-import type { HourHundredths } from '../units'
 
 /** The use of a count card that pays for a line. */
 export interface CardUse {

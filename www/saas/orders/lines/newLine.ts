@@ -1,4 +1,4 @@
-import type { GoodsItem, ServiceItem } from './api'
+import type { GoodsItem, ServiceItem } from '@saas/goods/offer'
 import type { OrderGoodsLine, OrderServiceLine } from './line'
 
 // A line keeps all that the backend tells of its item, except the id: that would pass for the line's.

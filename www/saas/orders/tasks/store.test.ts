@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
-import { server } from '@shared/testServer'
 import { createPinia, setActivePinia } from 'pinia'
+import { server } from '@shared/testServer'
 import { useTaskStore } from './store'
 
 const rows = [1, 2, 3, 4, 5, 6, 7].map((id) => ({ id }))

@@ -4,7 +4,7 @@ import { request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
 import type { Time } from '@saas/frame/utils/timeUtils'
-import { getGoodsList, getServiceGoodsByCode } from '../lines/api'
+import { getGoodsList, getServiceGoodsByCode } from '@saas/goods/offer'
 import type { OrderGoodsLine, OrderServiceLine } from '../lines/line'
 import { withReplacedItems } from '../lines/replacedItems'
 import {

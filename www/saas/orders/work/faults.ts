@@ -1,5 +1,5 @@
+import { withoutCardLines } from '@saas/finance/cards/items/orderLines'
 import { type OrderPriceSummary, serviceSums } from '../amounts/prices'
-import { withoutCardLines } from '../lines/cardLines'
 import type { WorkOrderDraft } from './submission'
 
 /** Why a work order can't be saved as it stands; nothing when it can. */

@@ -1,6 +1,6 @@
 import { eventName } from '@saas/frame/eventNames'
 import type { GoodsRecord } from '@saas/goods/catalogue/api'
-import type { ServiceItem } from '../lines/api'
+import type { ServiceItem } from '@saas/goods/offer'
 import type { OrderGoodsLine, OrderServiceLine } from '../lines/line'
 import { serviceLineOf } from '../lines/newLine'
 

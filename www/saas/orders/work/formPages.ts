@@ -1,7 +1,7 @@
 import { onUnmounted } from 'vue'
+import type { RouteName } from '@saas/allPages'
 import { CAR_CHANGED } from '@saas/customers/car/api'
 import { Bus } from '@saas/frame/bus'
-import type { RouteName } from '@saas/frame/router/allPages'
 
 /** What the form of a work order opens: it waits meanwhile. */
 export const pagesOfForm: RouteName[] = [

@@ -1,11 +1,11 @@
+import { CARD_ITEMS_SELECTED } from '@saas/finance/cards/items/openOrderItems'
+import { cardItemOf, withCardItems, withoutCardLines } from '@saas/finance/cards/items/orderLines'
 import { useBusAnswer } from '@saas/frame/router/busAnswer'
 import { onEntered } from '@saas/frame/router/onEntered'
 import { $share } from '@saas/frame/store/mailbox'
-import { CARD_ITEMS_SELECTED } from '@saas/goods/card-items/openOrderItems'
-import { CARD_ITEM_REPLACED, SERVICE_GOODS_SELECTED } from '@saas/goods/pickers/picked'
+import { SERVICE_GOODS_SELECTED } from '@saas/goods/pickers/picked'
 import { goodsSums, serviceSums } from '../amounts/prices'
 import { isSameItem, withoutDoubles } from '../lines/addPicked'
-import { cardItemOf, replaceCardItem, withCardItems, withoutCardLines } from '../lines/cardLines'
 import { isCardLine, type OrderGoodsLine, type OrderServiceLine } from '../lines/line'
 import { FITMENT_CHOSEN, fittingLines } from './fitment'
 import type { WorkOrderDraft } from './submission'
@@ -90,17 +90,6 @@ export function useWorkOrderLines(draft: () => WorkOrderDraft) {
   useBusAnswer(CARD_ITEMS_SELECTED, ([[services, goods]]) =>
     addCardItems({ services: services.items, goods: goods.items }),
   )
-
-  useBusAnswer(CARD_ITEM_REPLACED, ({ data: [services, goods], index, type }) => {
-    const now = current()
-    const [service] = services.items
-    const [item] = goods.items
-    if (type === 'service' && service) {
-      now.services[index] = replaceCardItem(now.services[index]!, service, serviceSums)
-    } else if (type === 'goods' && item) {
-      now.goods[index] = replaceCardItem(now.goods[index]!, item, goodsSums)
-    }
-  })
 
   onEntered(() => {
     const fitment = $share.read(FITMENT_CHOSEN)?.payload

@@ -1,11 +1,10 @@
-import { expect, rs, test } from '@rstest/core'
 import { reactive } from 'vue'
+import { expect, rs, test } from '@rstest/core'
 import { chosenWay } from '@shared/chosenWay'
+import { CARD_ITEMS_SELECTED } from '@saas/finance/cards/items/openOrderItems'
 import { answer } from '@saas/frame/router/busAnswer'
 import { openPages } from '@saas/frame/router/testApp'
 import { $share } from '@saas/frame/store/mailbox'
-import { CARD_ITEMS_SELECTED } from '@saas/goods/card-items/openOrderItems'
-import { CARD_ITEM_REPLACED } from '@saas/goods/pickers/picked'
 import { FITMENT_CHOSEN } from './fitment'
 import type { WorkOrderDraft } from './submission'
 import { useWorkOrderLines } from './useWorkOrderLines'
@@ -73,18 +72,4 @@ test('a card that pays for a service already goes on doing so, beside the same s
   ])
   await expect.poll(() => draft.serviceOrderItemResps[1]?.cardNo).toBe('CK5')
   expect(names()).toEqual([['标准洗车', '标准洗车'], []])
-})
-
-test('"替换" with nothing chosen leaves the line as it is', async () => {
-  const { draft, enter } = await openForm({ serviceOrderItemResps: [{ ...wash, ...card }] })
-  await enter()
-  answer(CARD_ITEM_REPLACED, {
-    data: [
-      { title: '服务项目', items: [] },
-      { title: '商品', items: [] },
-    ],
-    index: 0,
-    type: 'service',
-  })
-  expect(draft.serviceOrderItemResps).toEqual([{ ...wash, ...card }])
 })

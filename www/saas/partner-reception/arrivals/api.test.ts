@@ -1,8 +1,8 @@
 import { expect, test } from '@rstest/core'
-import { openShop, requests } from './testShop'
 import { arriveOperation, bayNumberConfigList, getArriveList } from './api'
 import { associateByOrderId } from './bindingApi'
 import { updateCarAssociation } from './receptionApi'
+import { openShop, requests } from './testShop'
 
 test('the list has as many rows as the platform sent, whatever was asked for', async () => {
   const list = [{ recId: 1 }, { recId: 2 }, { recId: 3 }]

@@ -4,9 +4,9 @@ import {
   gatewayRequest,
   getZelvoAuthInfo,
 } from '@saas/frame/request/gatewayRequest'
-import type { Id } from '@saas/frame/types'
 import { useUserStore } from '@saas/frame/session/user/store'
 import type { PageQuery } from '@saas/frame/store/pagedList'
+import type { Id } from '@saas/frame/types'
 import { appVersion, isInApp } from '@saas/frame/utils/commonUtils'
 
 /** The platform's codes of a record's state; `ARRIVE_STATUS` has their texts. */

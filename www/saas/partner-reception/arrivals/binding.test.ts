@@ -1,9 +1,9 @@
 import { expect, rs, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
 import { core } from '@saas/frame/core'
+import { autoBindArriveRecord } from './autoBindArriveRecord'
 import type { ArriveAssociate } from './bindingApi'
 import { openShop, requests, tap } from './testShop'
-import { autoBindArriveRecord } from './autoBindArriveRecord'
 import { useArriveBind } from './useArriveBind'
 
 const order: ArriveAssociate = {

@@ -1,8 +1,8 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { gatewayRequest } from '@saas/frame/request/gatewayRequest'
 import { request } from '@saas/frame/request/requestFactory'
-import type { Id } from '@saas/frame/types'
 import { useStoreStore } from '@saas/frame/session/shops/store'
+import type { Id } from '@saas/frame/types'
 
 /** An order, as far as its arrival record is concerned. */
 export interface ArriveAssociate {

@@ -1,9 +1,9 @@
 import { rs } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
+import { server } from '@shared/testServer'
 import { Bus } from '@saas/frame/bus'
 import { core } from '@saas/frame/core'
-import { server } from '@shared/testServer'
 import { useStoreStore } from '@saas/frame/session/shops/store'
 
 /** A signed-in shop; `answers` are what its requests get, by the ends of their addresses. */

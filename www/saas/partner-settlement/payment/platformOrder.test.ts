@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { createPinia, setActivePinia } from 'pinia'
 import { showFailToast } from 'vant'
-import { androidHost, setUserAgent } from '@saas/frame/host/fakeHost'
 import { server } from '@shared/testServer'
+import { androidHost, setUserAgent } from '@saas/frame/host/fakeHost'
 import { useUserStore } from '@saas/frame/session/user/store'
 import { batchInstallOrder, getOrderPayStatus, orderPay } from './platformOrder'
 

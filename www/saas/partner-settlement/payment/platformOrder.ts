@@ -2,11 +2,11 @@ import { showFailToast } from 'vant'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { hostTooOldFor } from '@saas/frame/host/hostGate'
 import { nativePay, type PayResult } from '@saas/frame/host/nativeBridge'
+import type { PaymentState } from '@saas/frame/host/payInHost'
 import { gatewayRequest, getZelvoAuthInfo } from '@saas/frame/request/gatewayRequest'
 import { useUserStore } from '@saas/frame/session/user/store'
 import type { Id } from '@saas/frame/types'
 import { isAndroid, isIOS } from '@saas/frame/utils/commonUtils'
-import type { PaymentState } from './payInHost'
 
 export interface PlatformOrderPayment {
   orderId: Id

@@ -1,6 +1,6 @@
+import { type State, stateOf } from '@shared/stateOf'
 import type { Action } from '@saas/components/actions/action'
 import { COLORS } from '@saas/components/themeConstants'
-import { type State, stateOf } from '@shared/stateOf'
 import { ADJUST_STATUS } from '../values'
 import type { Adjustment } from './api'
 

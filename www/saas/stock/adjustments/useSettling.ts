@@ -4,7 +4,7 @@ import { confirmThenSend } from '@shared/confirmThenSend'
 import { recordName } from '@shared/recordName'
 import { useChange } from '@shared/useChange'
 import type { Reloadable } from '@shared/useRecord'
-import { payInHost } from '@saas/partner-settlement/payment/payInHost'
+import { payInHost } from '@saas/frame/host/payInHost'
 import {
   batchInstallOrder,
   getOrderPayStatus,

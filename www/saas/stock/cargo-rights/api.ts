@@ -4,7 +4,7 @@ import { request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Time } from '@saas/frame/utils/timeUtils'
-import type { GoodsItem } from '@saas/orders/lines/api'
+import type { GoodsItem } from '@saas/goods/offer'
 import type { Supplier } from '../suppliers/api'
 
 /**

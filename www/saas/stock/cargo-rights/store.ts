@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
-import { getGoodsList } from '@saas/orders/lines/api'
+import { getGoodsList } from '@saas/goods/offer'
 import { getSheets } from './api'
 import { SHEET_STATES } from './states'
 

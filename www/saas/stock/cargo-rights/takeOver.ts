@@ -1,4 +1,4 @@
-import type { GoodsItem } from '@saas/orders/lines/api'
+import type { GoodsItem } from '@saas/goods/offer'
 import type { TakenGoods } from './api'
 
 /** What can be taken over of some goods, whatever has been typed. */

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from '@rstest/core'
-import { server } from '@shared/testServer'
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { goodsOf, type StockCheck } from './ProductLine.vue'
+import { server } from '@shared/testServer'
+import { useAllRows } from '@saas/components/lists/useAllRows'
+import { goodsOf, type StockCheck } from '../ProductLine.vue'
 import { findCountSheet } from './store'
-import { useAllRows } from './useAllRows'
 
 beforeEach(() => {
   setActivePinia(createPinia())

@@ -1,5 +1,5 @@
-import { COLORS } from '@saas/components/themeConstants'
 import { stateOf } from '@shared/stateOf'
+import { COLORS } from '@saas/components/themeConstants'
 import { statusOption } from '../values'
 import type { CountSheet } from './api'
 

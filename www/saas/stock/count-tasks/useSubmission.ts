@@ -2,8 +2,8 @@ import { confirmThenSend } from '@shared/confirmThenSend'
 import { useIsShown } from '@shared/useIsShown'
 import { core } from '@saas/frame/core'
 import { delay } from '@saas/frame/utils/commonUtils'
+import { isLoss } from '../countedGoods'
 import { queryPlanPidList, type TaskKey, updateInventoryProfitLoss } from './api'
-import { isLoss } from './countedGoods'
 
 /** Submits what was counted: from then on it can't be changed. */
 export const submitCounts = (task: TaskKey, goOn?: () => unknown) =>

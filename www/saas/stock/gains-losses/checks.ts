@@ -1,4 +1,4 @@
-import type { StockCheck } from '../count-sheets/ProductLine.vue'
+import type { StockCheck } from '../ProductLine.vue'
 import type { GainLossLine } from './api'
 
 export const checkOf = (line: GainLossLine): StockCheck => ({

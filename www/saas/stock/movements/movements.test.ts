@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from '@rstest/core'
-import { server } from '@shared/testServer'
 import { createPinia, setActivePinia } from 'pinia'
+import { server } from '@shared/testServer'
 import { type SideName, sides } from './sides'
 
 beforeEach(() => {

@@ -1,5 +1,5 @@
-import type { Figure } from '@saas/components/blocks/figure'
 import type { Fact } from '@saas/components/blocks/FactsCard.vue'
+import type { Figure } from '@saas/components/blocks/figure'
 import type { PagedListStore } from '@saas/components/lists/listProps'
 import type { PageLocation } from '@saas/frame/router/pageLocation'
 import type { Id } from '@saas/frame/types'

@@ -1,8 +1,8 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
-import type { Time } from '@saas/frame/utils/timeUtils'
 import type { Yuan } from '@saas/frame/utils/money'
+import type { Time } from '@saas/frame/utils/timeUtils'
 import type { WmsPage, WmsPaging } from '../wmsPagedList'
 
 /** The `costStrategy` of goods that have a price for each batch, and none of their own. */

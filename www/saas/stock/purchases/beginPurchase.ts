@@ -1,9 +1,9 @@
-import type { Id } from '@saas/frame/types'
 import { useUserStore } from '@saas/frame/session/user/store'
+import type { Id } from '@saas/frame/types'
 import { formatDate } from '@saas/frame/utils/timeUtils'
+import type { GoodsToPurchase } from '@saas/orders/order'
 import { getSaleOrder } from '@saas/orders/sale/api'
 import { getPlainWorkOrder } from '@saas/orders/work/api'
-import type { GoodsToPurchase } from '@saas/orders/order'
 import {
   getPurchaseDetail,
   type PurchaseDraft,

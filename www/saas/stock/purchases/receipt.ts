@@ -1,5 +1,5 @@
-import type { Id } from '@saas/frame/types'
 import { useUserStore } from '@saas/frame/session/user/store'
+import type { Id } from '@saas/frame/types'
 import { formatDate, parseTime2Str } from '@saas/frame/utils/timeUtils'
 import {
   getPurchaseDetail,

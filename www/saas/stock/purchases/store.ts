@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
-import { getPurchaseList, type PurchaseQuery } from './api'
+import { getPurchaseGoodList, getPurchaseList, type PurchaseQuery } from './api'
 
 type Search = Pick<PurchaseQuery, 'type' | 'orderStatus' | 'orderStatusList'>
 
@@ -32,3 +32,8 @@ export const usePurchaseListStore = (tab: PurchaseTab) =>
 export const usePurchaseTab = defineStore('purchase/tab', {
   state: () => ({ chosen: '未完成' as PurchaseTab }),
 })
+
+/** The goods that the shop can buy. */
+export const usePurchasableGoodsStore = defineStore('pickers/purchasableGoods', () =>
+  usePagedList(getPurchaseGoodList, { rowKey: 'goodsId' }),
+)

@@ -2,9 +2,9 @@ import { showFailToast } from 'vant'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { hostTooOldFor } from '@saas/frame/host/hostGate'
 import { html2Pay, type PayResult } from '@saas/frame/host/nativeBridge'
+import type { PaymentState } from '@saas/frame/host/payInHost'
 import { request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
-import type { PaymentState } from '@saas/partner-settlement/payment/payInHost'
 import { getAllowPayOrderIds } from './api'
 
 /** The way to the host's cashier for a statement; for `start` of `payInHost`. */

@@ -1,8 +1,8 @@
 import { API_PATHS } from '@saas/frame/apiPrefixes'
 import { eventName } from '@saas/frame/eventNames'
 import { request } from '@saas/frame/request/requestFactory'
-import type { Id } from '@saas/frame/types'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
+import type { Id } from '@saas/frame/types'
 
 export interface Supplier {
   /** A new one has none yet. */

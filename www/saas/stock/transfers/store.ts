@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
-import { TRANSFER_ORDER_STATUS } from './states'
 import { getTransferOrderList } from './api'
+import { TRANSFER_ORDER_STATUS } from './states'
 
 const transferList = (status?: number) =>
   usePagedList(getTransferOrderList, {

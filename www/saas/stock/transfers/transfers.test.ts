@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
-import { server } from '@shared/testServer'
 import { flushPromises, mount } from '@vue/test-utils'
+import { server } from '@shared/testServer'
 import { core } from '@saas/frame/core'
 import { androidHost } from '@saas/frame/host/fakeHost'
 import { openPages } from '@saas/frame/router/testApp'

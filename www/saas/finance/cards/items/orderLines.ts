@@ -1,0 +1,72 @@
+import type { Id } from '@saas/frame/types'
+import { cardValueOf, type LineSums } from '@saas/orders/amounts/prices'
+import { isCardLine, type OrderGoodsLine, type OrderServiceLine } from '@saas/orders/lines/line'
+
+// Lines that the customer's count cards pay for, in the forms of work and wash orders.
+
+type Line = OrderServiceLine | OrderGoodsLine
+
+/** The backend's words for a card that has been used up or has expired since the lines were picked. */
+export const CARD_UNUSABLE = '次卡无法使用，请核对'
+
+export const withoutCardLines = <Kind extends Line>(lines: readonly Kind[] = []) =>
+  lines.filter((line) => !isCardLine(line))
+
+/** How many cards the customer can use for the order, those that its saved lines use included. */
+export const usableCardCount = (
+  cards: readonly { id: Id }[] = [],
+  saved: readonly Line[] = [],
+): number =>
+  new Set([
+    ...cards.map(({ id }) => String(id)),
+    ...saved.flatMap(({ cardConsumptionReq: use }) => (use?.cardId ? String(use.cardId) : [])),
+  ]).size
+
+/**
+ * The shop does `item` in place of what the card entitles to. The customer pays what the card does,
+ * and the line still names the card's own item.
+ */
+export function replaceCardItem<Kind extends Line>(
+  line: Kind,
+  item: Kind,
+  sumsOf: (line: Kind) => LineSums,
+): Kind {
+  const { cardId, cardName, cardNo, cardPrice, cardConsumptionReq, actualAmount } = line
+  return {
+    ...line,
+    ...item,
+    id: item.id,
+    ...{ cardId, cardName, cardNo, cardPrice, cardConsumptionReq, actualAmount },
+    inputSource: 'CARD',
+    isReplaced: true,
+    replaceGoodsId: line.replaceGoodsId || line.goodsId,
+    replaceGoodsCode: line.replaceGoodsCode || line.goodsCode,
+    replaceName: line.replaceName || line.name,
+    discountAmount: sumsOf(item).amount - cardValueOf(line),
+  }
+}
+
+/** The card's own item, whatever the shop does in its place. */
+export const cardItemOf = ({ isReplaced, replaceGoodsId, goodsId }: Line) =>
+  String((isReplaced && replaceGoodsId) || goodsId)
+
+/**
+ * Card items that were picked take the place of all card lines. Of an item that was on the order
+ * before, the technicians stay, and what the shop does in its place.
+ */
+export function withCardItems<Kind extends Line>(
+  lines: readonly Kind[],
+  items: readonly Kind[],
+  sumsOf: (line: Kind) => LineSums,
+): Kind[] {
+  const former = lines.filter(isCardLine)
+
+  const cardLines = items.map((item) => {
+    const place = former.findIndex((line) => cardItemOf(line) === cardItemOf(item))
+    const [known] = place < 0 ? [] : former.splice(place, 1)
+    if (known?.isReplaced) return replaceCardItem(item, known, sumsOf)
+    const { assignees, assigneeNames } = (known ?? {}) as Partial<OrderServiceLine>
+    return assignees?.length ? { ...item, assignees, assigneeNames } : item
+  })
+  return [...withoutCardLines(lines), ...cardLines]
+}

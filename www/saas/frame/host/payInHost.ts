@@ -1,0 +1,86 @@
+import type { MaybeRefOrGetter } from 'vue'
+import { until } from '@vueuse/core'
+import { showFailToast, showSuccessToast } from 'vant'
+import type { RecordName } from '@shared/recordName'
+import { useChange } from '@shared/useChange'
+import { useIsShown } from '@shared/useIsShown'
+import type { Reloadable } from '@shared/useRecord'
+import type { PayResult } from './nativeBridge'
+
+/** What a backend knows of a payment; `open` while it may still go either way. */
+export type PaymentState = 'paid' | 'failed' | 'open'
+
+const MOST_QUERIES = 11
+const PAUSE = 2000
+
+/**
+ * Pays in the host's cashier, then asks the backend until it knows how that went. Gives what a button
+ * calls, busy from the tap to the end; `order` is whatever the button hands over.
+ *
+ *     const pay = payInHost({
+ *       record: () => recordName('statement', id),
+ *       loading,
+ *       start: async () => {
+ *         const url = await getCashier(id)
+ *         return () => nativePay({ url })
+ *       },
+ *       query: ({ payInstructionId }) => getPaymentState(payInstructionId),
+ *       onPaid: loading.reload,
+ *     })
+ */
+export function payInHost<Order = void>({
+  record,
+  loading,
+  start,
+  query,
+  onPaid,
+}: {
+  /** As for `useChange`: what is paid, and how it is loaded again when nobody knows. */
+  record: MaybeRefOrGetter<RecordName>
+  loading: Reloadable
+  /** Gives what opens the cashier, or nothing when the user has been told why it stays closed. */
+  start: (order: Order) => Promise<(() => Promise<PayResult>) | undefined>
+  query: (result: PayResult, order: Order) => Promise<PaymentState>
+  onPaid: (order: Order) => unknown
+}) {
+  const isShown = useIsShown()
+
+  /** A query that fails tells nothing: the money may be on its way all the same. */
+  async function ask(result: PayResult, order: Order): Promise<PaymentState> {
+    try {
+      return await query(result, order)
+    } catch (failure) {
+      if (failure instanceof Error) throw failure
+      return 'open'
+    }
+  }
+
+  async function outcome(result: PayResult, order: Order) {
+    let state = await ask(result, order)
+    for (let queries = 1; state === 'open' && queries < MOST_QUERIES; queries++) {
+      await until(isShown).toBe(false, { timeout: PAUSE })
+      if (!isShown.value) break
+      state = await ask(result, order)
+    }
+    return state
+  }
+
+  async function pay(order: Order) {
+    const openCashier = await start(order)
+    // Who has left meanwhile isn't asked for money.
+    const result = isShown.value && (await openCashier?.())
+    if (!result) return undefined
+    if (String(result.resultType) === '1') return () => showFailToast('用户取消')
+    const state = await outcome(result, order)
+    return () => {
+      if (state === 'paid') {
+        showSuccessToast('支付成功')
+        return onPaid(order)
+      }
+      showFailToast(state === 'failed' ? '支付失败' : '网关超时！')
+      return state === 'open' ? loading.reload() : undefined
+    }
+  }
+
+  return useChange(record, pay, loading)
+}
