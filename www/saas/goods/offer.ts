@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { HourHundredths } from '@saas/frame/utils/hours'
@@ -51,23 +51,24 @@ export type ItemQuery = PageQuery & {
 const ITEM = `${BIZ.STORE_PRODUCT}/product/mini/item/market`
 
 export const getServiceList = ({ keywords, condition, ...query }: ItemQuery) =>
-  request<PageData<ServiceItem>>(`${ITEM}/serviceGoods`, {
-    method: 'post',
-    data: { ...query, goodsName: keywords, vehicleType: condition },
+  post<PageData<ServiceItem>>(`${ITEM}/serviceGoods`, {
+    ...query,
+    goodsName: keywords,
+    vehicleType: condition,
   })
 
 export const getServiceGoodsByCode = (
   data: PageQuery & { vehicleType?: string; codeList: (string | undefined)[] },
-) => request<ServiceItem[] | null>(`${ITEM}/getServiceGoodsByCode`, { method: 'post', data })
+) => post<ServiceItem[] | null>(`${ITEM}/getServiceGoodsByCode`, data)
 
 export async function getGoodsList({
   keywords,
   condition,
   ...query
 }: ItemQuery & { goodsIdList?: (Id | undefined)[] }): Promise<PageData<GoodsItem>> {
-  const page = await request<PageData<Omit<GoodsItem, 'id' | 'showUsedNum'>> | null>(
+  const page = await post<PageData<Omit<GoodsItem, 'id' | 'showUsedNum'>> | null>(
     `${BIZ.STORE_ORDER}/inventory/mini/goods/query`,
-    { method: 'post', data: { ...query, goodsInfo: keywords, status: condition } },
+    { ...query, goodsInfo: keywords, status: condition },
   )
   const list = page?.list?.map((goods) => {
     const [usedNum, zelvoAvailableNum] = [goods.usedNum || 0, goods.zelvoAvailableNum || 0]
@@ -79,6 +80,6 @@ export async function getGoodsList({
 
 export async function getGoodPriceForWMS(data: object) {
   const url = `${BIZ.STORE_PRODUCT}/product/item/getGoodPriceForWMS`
-  const goods = await request<{ goodsId: Id }[] | null>(url, { method: 'post', data })
+  const goods = await post<{ goodsId: Id }[] | null>(url, data)
   return (goods ?? []).map((one) => ({ ...one, id: one.goodsId }))
 }

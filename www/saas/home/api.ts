@@ -1,6 +1,6 @@
 import type { MenuEntry } from '@saas/components/outside/menuEntry'
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 
 /** An entry of the workbench. */
 export type MenuItem = MenuEntry & Required<Pick<MenuEntry, 'id'>>
@@ -23,5 +23,4 @@ export const getWorkbench = () => request<MenuItem[] | null>(`${WORKBENCH}/getWo
 /** Every entry there is, by business area. */
 export const getAllMeun = () => request<Record<string, MenuItem[]>>(`${WORKBENCH}/getAllMeun`)
 
-export const editWorkbench = (data: { menus: MenuItem['id'][] }) =>
-  request(`${WORKBENCH}/edit`, { method: 'post', data })
+export const editWorkbench = (data: { menus: MenuItem['id'][] }) => post(`${WORKBENCH}/edit`, data)

@@ -1,6 +1,6 @@
 import { recordName } from '@shared/recordName'
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen, Yuan } from '@saas/frame/utils/money'
 import { type ArriveBinding, associateByOrderId } from '@saas/partner-reception/arrivals/bindingApi'
@@ -110,7 +110,7 @@ export function withPurchase<Loaded extends Order>(order: Loaded): Loaded {
 
 /** The adviser of a form is for the lines to come: a loaded order begins without one. */
 export async function loadCarOrder<Loaded extends CarOrder>(url: string, id: Id) {
-  const order = await request<Loaded>(url, { method: 'post', data: { id } })
+  const order = await post<Loaded>(url, { id })
   return order && { ...withPurchase(order), adviserId: '', adviserName: '' }
 }
 
@@ -124,13 +124,10 @@ export const withArrival = async <Loaded extends Partial<ArriveBinding> & { id: 
 
 /** An order whose cargo-rights sheet was voided, by the sheet's id: it has to be edited anew. */
 export const getOrderAfterObsolete = <Loaded extends Order>(id: Id) =>
-  request<{
+  post<{
     orderDetail?: Loaded | null
     /** The voided sheet, with the order's lines that went with it. */
     zelvoMdCargoRight?: {
       zelvoMdCargoRightsItemList?: { srvServiceOrderItemId: Id }[] | null
     } | null
-  } | null>(`${BIZ.STORE_ORDER}/cargoRights/getObsoleteCargoDetialById`, {
-    method: 'post',
-    data: { id },
-  })
+  } | null>(`${BIZ.STORE_ORDER}/cargoRights/getObsoleteCargoDetialById`, { id })

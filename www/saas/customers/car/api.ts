@@ -1,6 +1,6 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { eventName } from '@saas/frame/eventNames'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Time } from '@saas/frame/utils/timeUtils'
@@ -143,18 +143,14 @@ export const getCarInfo = (id: Id) => request<Vehicle>(`${VEHICLE}/detailInfo/${
 /** Gives the customer's new car its id. */
 export async function addCar(customerId: Id, vehicleReq: Vehicle): Promise<Id> {
   const data = { vehicleReq, customerId }
-  const answer = await request<{ vehicleReq: { id: Id } }>(`${VEHICLE}/add`, {
-    method: 'post',
-    data,
-  })
+  const answer = await post<{ vehicleReq: { id: Id } }>(`${VEHICLE}/add`, data)
   return answer.vehicleReq.id
 }
 
 /** Takes the whole record. */
-export const editCar = (data: Vehicle) => request(`${VEHICLE}/edit`, { method: 'post', data })
+export const editCar = (data: Vehicle) => post(`${VEHICLE}/edit`, data)
 
-export const deleteCarById = (id: Id) =>
-  request(`${BIZ.STORE_CRM}/crm/mini/deleteVehicle`, { method: 'post', data: { id } })
+export const deleteCarById = (id: Id) => post(`${BIZ.STORE_CRM}/crm/mini/deleteVehicle`, { id })
 
 export type PlateQuery = PageQuery & {
   /** A plate, or a part of one. */
@@ -163,10 +159,7 @@ export type PlateQuery = PageQuery & {
 
 /** The shop's cars with such a plate. The best hit comes with its model and plate in words. */
 export async function getByPlateNumber(data: PlateQuery): Promise<PageData<PlateSearchHit>> {
-  const answer = await request<PageData<PlateSearchHit> | null>(`${VEHICLE}/searchByNumber`, {
-    method: 'post',
-    data,
-  })
+  const answer = await post<PageData<PlateSearchHit> | null>(`${VEHICLE}/searchByNumber`, data)
   const [first] = answer?.list ?? []
   if (first) {
     const model = [first.brandType, first.carName, first.saleName].join('')

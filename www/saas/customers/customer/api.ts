@@ -1,6 +1,6 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { eventName } from '@saas/frame/eventNames'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Time } from '@saas/frame/utils/timeUtils'
@@ -71,7 +71,7 @@ const CUSTOMER = `${BIZ.STORE_CRM}/crm/mini/customer`
 const codes = { gender: String }
 
 export const getCustomerList = (data: CustomerQuery) =>
-  request<PageData<CustomerListItem>>(`${CUSTOMER}/list/v2`, { method: 'post', data, codes })
+  post<PageData<CustomerListItem>>(`${CUSTOMER}/list/v2`, data, { codes })
 
 /** The whole record, as forms edit it. */
 export const getCustomer = (id: Id) =>
@@ -82,14 +82,10 @@ export const getCustomerInfo = (id: Id) =>
 
 /** Adds a customer with their first car, and gives both as they are stored. */
 export const addCustomer = (data: { customerReq: Customer; vehicleReq: Vehicle }) =>
-  request<{ customerReq: Customer; vehicleReq: Vehicle }>(`${CUSTOMER}/add`, {
-    method: 'post',
-    data,
-  })
+  post<{ customerReq: Customer; vehicleReq: Vehicle }>(`${CUSTOMER}/add`, data)
 
 /** Takes the whole record. */
-export const updateCustomer = (data: Customer) =>
-  request(`${CUSTOMER}/edit`, { method: 'post', data })
+export const updateCustomer = (data: Customer) => post(`${CUSTOMER}/edit`, data)
 
 export interface OwnerChange {
   /** The present owner. */
@@ -106,7 +102,8 @@ export interface OwnerChange {
 
 /** 10000 when the car has a new owner; 4018 when the phone number belongs to another name. */
 export const vehicleChangeOwner = (data: OwnerChange) =>
-  request<{ code: number; message?: string }>(
+  post<{ code: number; message?: string }>(
     `${BIZ.STORE_CRM}/crm/mini/vehicle/vehicleChangeOwner`,
-    { method: 'post', data, codes: { code: Number } },
+    data,
+    { codes: { code: Number } },
   )

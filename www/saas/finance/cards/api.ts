@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen, Yuan } from '@saas/frame/utils/money'
 import type { Time } from '@saas/frame/utils/timeUtils'
@@ -70,8 +70,6 @@ export type CardItemType = typeof SERVICES | typeof GOODS
 
 const CARD = `${BIZ.STORE_MARKETING}/mini/card`
 const WORK_ORDER = `${BIZ.STORE_ORDER}/order/mini/workOrder`
-
-const post = <Answer>(url: string, data: object) => request<Answer>(url, { method: 'post', data })
 
 /** By the id of the card's order. */
 export const getCardDetail = (cardOrderId: Id) =>

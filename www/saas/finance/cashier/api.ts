@@ -1,6 +1,6 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { payMonitorRequest } from '@saas/frame/request/monitoredRequest'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
 
@@ -44,7 +44,7 @@ export interface TradeOrderResult {
 const TRADE = `${BIZ.STORE_ORDER}/finance/trade/order`
 
 export const getCashUrl = (data: ScanCollectionRequest) =>
-  request<TradeOrder>(`${TRADE}/scanCollection`, { method: 'post', data })
+  post<TradeOrder>(`${TRADE}/scanCollection`, data)
 
 export const getTradeOrderState = (id: Id) =>
   payMonitorRequest<{ status: number }>(`${TRADE}/getTradeOrderState`, {

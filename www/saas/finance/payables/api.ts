@@ -1,6 +1,6 @@
 import type { Payment } from '@saas/components/money-form/payment'
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
@@ -45,18 +45,11 @@ export type PayableListQuery = PageQuery & {
 const NONPAYMENT = `${BIZ.STORE_ORDER}/finance/mini/nonpayment`
 
 export const getList = (data: PayableListQuery) =>
-  request<{ list: PayableListItem[]; total: number }>(`${NONPAYMENT}/list`, {
-    method: 'post',
-    data,
-  })
+  post<{ list: PayableListItem[]; total: number }>(`${NONPAYMENT}/list`, data)
 
 /** An order's payable; the category may be missing. */
 export const detail = (data: { orderId: Id; businessCategoryCode?: string }) =>
-  request<PayableDetail | null>(`${NONPAYMENT}/detail`, {
-    method: 'post',
-    data,
-    codes: { type: Number },
-  })
+  post<PayableDetail | null>(`${NONPAYMENT}/detail`, data, { codes: { type: Number } })
 
 export const pay = (orderNo: string, payment: Payment) => {
   const { amount: payAmount, paymentModeCode, cashierName, cashierId, paymentDate } = payment
@@ -64,8 +57,7 @@ export const pay = (orderNo: string, payment: Payment) => {
     ...{ orderNo, paymentModeCode, payAmount, otherPreferentialAmount: 0 },
     ...{ cashierName, cashierId, paymentDate },
   }
-  return request(`${NONPAYMENT}/pay`, { method: 'post', data })
+  return post(`${NONPAYMENT}/pay`, data)
 }
 
-export const cancelPayment = (orderNo: string) =>
-  request(`${NONPAYMENT}/cancel/payment`, { method: 'post', data: { orderNo } })
+export const cancelPayment = (orderNo: string) => post(`${NONPAYMENT}/cancel/payment`, { orderNo })

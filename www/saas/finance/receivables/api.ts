@@ -1,6 +1,6 @@
 import type { Payment } from '@saas/components/money-form/payment'
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
@@ -73,17 +73,12 @@ export interface ReceiveRequest extends Partial<Payment> {
 const RECEIVING = `${BIZ.STORE_ORDER}/finance/mini/receiving/new`
 
 export const getList = (data: ReceivableListQuery) =>
-  request<{ list: ReceivableRow[]; total: number }>(`${RECEIVING}/list`, { method: 'post', data })
+  post<{ list: ReceivableRow[]; total: number }>(`${RECEIVING}/list`, data)
 
 export const detail = (data: ReceivableKey) =>
-  request<ReceivingDetail | null>(`${RECEIVING}/detail`, {
-    method: 'post',
-    data,
-    codes: { type: Number },
-  })
+  post<ReceivingDetail | null>(`${RECEIVING}/detail`, data, { codes: { type: Number } })
 
-export const receive = (data: ReceiveRequest) =>
-  request(`${RECEIVING}/receive`, { method: 'post', data })
+export const receive = (data: ReceiveRequest) => post(`${RECEIVING}/receive`, data)
 
 /** A code of `statusColumns`. */
 export const getStatus = (id: Id) => request<string>(`${RECEIVING}/getStatus`, { params: { id } })

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Yuan } from '@saas/frame/utils/money'
 
@@ -9,7 +9,6 @@ export interface ValueCardBalance {
 }
 
 export const queryAmount = (customerId: Id) =>
-  request<ValueCardBalance>(`${BIZ.STORE_MARKETING}/mini/valueCard/customer/queryAmount`, {
-    method: 'post',
-    data: { customerId },
+  post<ValueCardBalance>(`${BIZ.STORE_MARKETING}/mini/valueCard/customer/queryAmount`, {
+    customerId,
   })

@@ -156,3 +156,10 @@ export const fullRequest = createRequest()
 
 /** The same, resolving with the answer's data. */
 export const request = dataOf(fullRequest)
+
+/** The way in which the store backend takes most requests, also those that only read. */
+export const post = <Data = unknown>(
+  url: string,
+  data?: unknown,
+  options?: Omit<RequestOptions, 'method' | 'data'>,
+) => request<Data>(url, { ...options, method: 'post', data })

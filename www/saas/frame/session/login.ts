@@ -2,7 +2,7 @@ import { BIZ } from '../apiPrefixes'
 import { hostHas } from '../host/hostGate'
 import { type AppUserInfo, getUserToken, htmlInfo, trackOnce } from '../host/nativeBridge'
 import { toastError } from '../request/errorHandler'
-import { request } from '../request/requestFactory'
+import { post, request } from '../request/requestFactory'
 import { appConfig } from '../settings'
 import type { Id } from '../types'
 import { CUserInfo } from '../utils/commonUtils'
@@ -56,22 +56,22 @@ export const canLoginByAccount = () =>
   Boolean(appConfig.loginClientSecret && appConfig.loginValidateCode)
 
 export async function loginByAccount(account: string) {
-  const { userCount, requestId, token, userList } = await request<{
+  const { userCount, requestId, token, userList } = await post<{
     userCount: number
     requestId: string
     token: Token
     userList?: { accountId: Id }[] | null
-  }>(`${BIZ.BASE_USER}/login/loginBySms`, {
-    method: 'post',
-    data: {
+  }>(
+    `${BIZ.BASE_USER}/login/loginBySms`,
+    {
       account,
       systemCode: 4,
       clientId,
       clientSecret: appConfig.loginClientSecret,
       validateCode: appConfig.loginValidateCode,
     },
-    headers,
-  })
+    { headers },
+  )
   if (userCount === 1) return loginByToken(token.access_token, requestId)
 
   // The device may remember the shop of somebody else.
@@ -94,13 +94,10 @@ export async function loginByHost(handedOver?: AppUserInfo | null) {
   const { phone, username, token, storeId, saasOnly } = handedOver ?? (await htmlInfo())
   CUserInfo.setLocal('saasOnly', saasOnly)
   track('saas_h5_get_login_info_start', 'store中开始获取用户token和user信息')
-  const user = await request<UserInfo & { token: Token; requestId: string }>(
+  const user = await post<UserInfo & { token: Token; requestId: string }>(
     `${BIZ.STORE_CRM}/prt/user/new/login`,
-    {
-      method: 'post',
-      data: { phone, username, token, prtStoreId: storeId, storeId: CUserInfo.getLocal('storeId') },
-      codes: storeCodes,
-    },
+    { phone, username, token, prtStoreId: storeId, storeId: CUserInfo.getLocal('storeId') },
+    { codes: storeCodes },
   )
   track('saas_h5_get_login_info_end', 'store中获取用户token和user信息结束')
   return complete(user.token.access_token, user.requestId, user)

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Fen, Yuan } from '@saas/frame/utils/money'
@@ -118,11 +118,11 @@ const GOODS = `${PRODUCT}/mini/goods`
 const codes = { status: Number, partsStandard: Number }
 
 export const getGoodList = (query: GoodsQuery) =>
-  request<PageData<GoodsRecord>>(`${GOODS}/listV3`, {
-    method: 'post',
-    data: { goodsSource: '', search: '', ...query },
-    codes,
-  })
+  post<PageData<GoodsRecord>>(
+    `${GOODS}/listV3`,
+    { goodsSource: '', search: '', ...query },
+    { codes },
+  )
 
 export const toEdit = (id: Id) => request<GoodsRecord>(`${GOODS}/toEdit`, { params: { id }, codes })
 
@@ -134,11 +134,9 @@ const withPriceTexts = (goods: GoodsSaveRequest) => ({
   wholesalePrice: goods.wholesalePrice?.toString(),
 })
 
-export const addGood = (goods: GoodsSaveRequest) =>
-  request(`${GOODS}/add`, { method: 'post', data: withPriceTexts(goods) })
+export const addGood = (goods: GoodsSaveRequest) => post(`${GOODS}/add`, withPriceTexts(goods))
 
-export const editGood = (goods: GoodsSaveRequest) =>
-  request(`${GOODS}/edit`, { method: 'post', data: withPriceTexts(goods) })
+export const editGood = (goods: GoodsSaveRequest) => post(`${GOODS}/edit`, withPriceTexts(goods))
 
 /** The names of the units that goods are counted in. */
 export async function getUintList() {
@@ -147,10 +145,7 @@ export async function getUintList() {
 }
 
 export const brandQuery = (data: PageQuery & { search?: string }) =>
-  request<PageData<{ brandName: string }>>(`${GOODS}/brand/query`, {
-    method: 'post',
-    data: { search: '', ...data },
-  })
+  post<PageData<{ brandName: string }>>(`${GOODS}/brand/query`, { search: '', ...data })
 
 /** The next free code: "SPBD" for goods of the shop's own, "SP" for those from the cloud. */
 export async function newCode(series: 'SPBD' | 'SP') {
@@ -163,9 +158,10 @@ export async function getSpuPageList({
   search = '',
   ...page
 }: SpuQuery): Promise<PageData<SpuRecord>> {
-  const answer = await request<{ dataList?: SpuRecord[] | null; totalNum?: number } | null>(
+  const answer = await post<{ dataList?: SpuRecord[] | null; totalNum?: number } | null>(
     `${PRODUCT}/baseProduct/getSpuPageList`,
-    { method: 'post', data: { ...page, param: { search, type: 'good' } }, codes },
+    { ...page, param: { search, type: 'good' } },
+    { codes },
   )
   return { list: answer?.dataList, total: answer?.totalNum }
 }
@@ -180,16 +176,9 @@ export const getSpuByPid = (pid: string) =>
   })
 
 export const getGoodsPriceByGoodsId = async (goodsId: Id) =>
-  (await request<GoodsPriceItem[] | null>(`${PRODUCT}/item/getGoodsPriceByGoodsId`, {
-    method: 'post',
-    data: { goodsId },
-  })) ?? []
+  (await post<GoodsPriceItem[] | null>(`${PRODUCT}/item/getGoodsPriceByGoodsId`, { goodsId })) ?? []
 
 export const editGoodsPriceItemList = (
   goodsId: Id,
   itemList: Pick<GoodsPriceItem, 'priceItemId' | 'sellPrice'>[],
-) =>
-  request(`${PRODUCT}/item/editGoodsPriceItemList`, {
-    method: 'post',
-    data: { itemList, goodsId },
-  })
+) => post(`${PRODUCT}/item/editGoodsPriceItemList`, { itemList, goodsId })

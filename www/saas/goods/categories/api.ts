@@ -1,5 +1,5 @@
 import { API_PATHS, BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 
 /** A business category of the first level, with those under it. */
 export interface BusinessCategoryNode {
@@ -24,7 +24,4 @@ export const getBusinessCategories = () =>
   )
 
 export const getCommodityCate = () =>
-  request<GoodsCategoryNode[] | null>(`${API_PATHS.COMMODITY_CATE}?type=good`, {
-    method: 'post',
-    data: {},
-  })
+  post<GoodsCategoryNode[] | null>(`${API_PATHS.COMMODITY_CATE}?type=good`, {})

@@ -1,6 +1,6 @@
 import type { VehicleClass } from '@saas/customers/car/api'
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { HourHundredths } from '@saas/frame/utils/hours'
 import type { Fen, Yuan } from '@saas/frame/utils/money'
@@ -86,18 +86,14 @@ const SERVICES = `${BIZ.STORE_PRODUCT}/product/mini/serviceGoods`
 const codes = { status: String }
 
 export const getLocalServices = (data: ServiceQuery) =>
-  request<PageData<LocalServiceItem>>(`${SERVICES}/local/list`, {
-    method: 'post',
-    data,
-    codes,
-  })
+  post<PageData<LocalServiceItem>>(`${SERVICES}/local/list`, data, { codes })
 
 const pageSize = 20
 
 const getPageByCode = (codeList: string[]) =>
-  request<PageData<LocalServiceItem>>(`${SERVICES}/local/list`, {
-    method: 'post',
-    data: {
+  post<PageData<LocalServiceItem>>(
+    `${SERVICES}/local/list`,
+    {
       pageNum: 0,
       pageSize,
       condition: '',
@@ -105,8 +101,8 @@ const getPageByCode = (codeList: string[]) =>
       searchByCodeList: true,
       isSerach: true,
     },
-    codes,
-  })
+    { codes },
+  )
 
 /** All services with these codes, in their order. An empty list of codes can't be asked for. */
 export async function getServicesByCode(codeList: string[]) {
@@ -118,26 +114,23 @@ export async function getServicesByCode(codeList: string[]) {
 }
 
 export const getCloudServices = (data: ServiceQuery) =>
-  request<PageData<CloudServiceItem>>(`${SERVICES}/cloud/spuList`, { method: 'post', data })
+  post<PageData<CloudServiceItem>>(`${SERVICES}/cloud/spuList`, data)
 
 export async function getServiceDetail(code: string) {
-  const answer = await request<{ serviceGoods: LocalServiceItem } | null>(`${SERVICES}/detail`, {
-    method: 'post',
-    data: { code },
-    codes,
-  })
+  const answer = await post<{ serviceGoods: LocalServiceItem } | null>(
+    `${SERVICES}/detail`,
+    { code },
+    { codes },
+  )
   return answer?.serviceGoods
 }
 
-export const addServer = (data: ServiceItemSaveRequest) =>
-  request(`${SERVICES}/local/new`, { method: 'post', data })
+export const addServer = (data: ServiceItemSaveRequest) => post(`${SERVICES}/local/new`, data)
 
-export const editServer = (data: ServiceItemSaveRequest) =>
-  request(`${SERVICES}/edit`, { method: 'post', data })
+export const editServer = (data: ServiceItemSaveRequest) => post(`${SERVICES}/edit`, data)
 
 /** Takes a service over from the cloud. */
-export const downloadService = (pid: string) =>
-  request(`${SERVICES}/addServiceByPid`, { method: 'post', data: { pid } })
+export const downloadService = (pid: string) => post(`${SERVICES}/addServiceByPid`, { pid })
 
 /** What an hour costs in this shop, unless a service tells otherwise. */
 export async function getLaborhour() {
@@ -150,7 +143,4 @@ export const getCarClasses = () =>
 
 /** The services that a car wash can do. */
 export const getWashServiceData = (data: WashServiceQuery) =>
-  request<PageData<ServiceItem>>(`${BIZ.STORE_PRODUCT}/product/item/washOrder/serviceGoods`, {
-    method: 'post',
-    data,
-  })
+  post<PageData<ServiceItem>>(`${BIZ.STORE_PRODUCT}/product/item/washOrder/serviceGoods`, data)

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 
 interface Feedback {
   phone: string
@@ -10,5 +10,4 @@ interface Feedback {
   storeName?: string
 }
 
-export const submitFeedback = (data: Feedback) =>
-  request(`${BIZ.STORE_CRM}/feedback/submit`, { method: 'post', data })
+export const submitFeedback = (data: Feedback) => post(`${BIZ.STORE_CRM}/feedback/submit`, data)

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { createRequest, dataOf, request } from '@saas/frame/request/requestFactory'
+import { createRequest, dataOf, post, request } from '@saas/frame/request/requestFactory'
 import { storeHeaders } from '@saas/frame/request/storeHeaders'
 import { appConfig } from '@saas/frame/settings'
 import type { Id } from '@saas/frame/types'
@@ -139,11 +139,7 @@ export const addConstruct = (data: {
   customerPhoneNumber?: string
   licensePlateNo?: string
   orderItems: { pid: Id; name: string }[]
-}) =>
-  request<{ serviceWorkNo: string; serviceOrderId: Id }>(`${STORE_WORK}/midAdd`, {
-    method: 'post',
-    data,
-  })
+}) => post<{ serviceWorkNo: string; serviceOrderId: Id }>(`${STORE_WORK}/midAdd`, data)
 
 /** When the platform's order is cancelled; of a failure nobody is told. */
 export const deleteConstruct = (data: { serviceWorkNo: string }) =>
@@ -151,4 +147,4 @@ export const deleteConstruct = (data: { serviceWorkNo: string }) =>
 
 /** For orders of the platform: the shop's own are finished by their quality check. */
 export const finishConstruction = (data: { serviceWorkNo: string }) =>
-  request(`${STORE_WORK}/finish`, { method: 'post', data })
+  post(`${STORE_WORK}/finish`, data)

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Assignee } from '../lines/line'
 
@@ -7,4 +7,4 @@ import type { Assignee } from '../lines/line'
 export const batchAssign = (data: {
   orderId: Id
   serviceOrderItemResps: { id: Id; assignees: Assignee[] }[]
-}) => request(`${BIZ.STORE_ORDER}/order/mini/workOrder/batchAssign`, { method: 'post', data })
+}) => post(`${BIZ.STORE_ORDER}/order/mini/workOrder/batchAssign`, data)

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
@@ -80,19 +80,19 @@ const ORDER = `${BIZ.STORE_ORDER}/order`
 type OrderPage = PageData<OrderListRow>
 
 export const getOrderList = (data: OrderQuery) =>
-  request<OrderPage>(`${ORDER}/mini/workOrder/list`, { method: 'post', data })
+  post<OrderPage>(`${ORDER}/mini/workOrder/list`, data)
 
 /** All that a customer has had done here. */
 export const customerServiceOrders = (data: PageQuery & { customerId: Id }) =>
-  request<OrderPage>(`${ORDER}/mini/customer/serviceOrders`, { method: 'post', data })
+  post<OrderPage>(`${ORDER}/mini/customer/serviceOrders`, data)
 
 /** Orders of every kind; an empty status stands for every state. */
 export const getMultipleOrderList = (data: PageQuery & { status: string; search?: string }) =>
-  request<OrderPage>(`${ORDER}/report/business/list`, { method: 'post', data })
+  post<OrderPage>(`${ORDER}/report/business/list`, data)
 
 /** Orders whose goods still have to be bought. The first page is 1. */
 export const getSupplementary = (data: PageQuery) =>
-  request<OrderPage>(`${ORDER}/mini/workOrder/supplement/list`, { method: 'post', data })
+  post<OrderPage>(`${ORDER}/mini/workOrder/supplement/list`, data)
 
 export const getServiceHistory = (data: ServiceHistoryQuery) =>
-  request<PageData<ServiceHistoryRow>>(`${ORDER}/mini/workOrder/history`, { method: 'post', data })
+  post<PageData<ServiceHistoryRow>>(`${ORDER}/mini/workOrder/history`, data)

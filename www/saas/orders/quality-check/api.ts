@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 
 /** A line of an order as the quality check found it. */
@@ -34,7 +34,6 @@ export async function qcDetailById(id: Id) {
 }
 
 /** Finishes a work or wash order. */
-export const finishOrder = (data: Finish) =>
-  request(`${WORK_ORDER}/qcAuto`, { method: 'post', data })
+export const finishOrder = (data: Finish) => post(`${WORK_ORDER}/qcAuto`, data)
 
-export const saveById = (data: object) => request(`${WORK_ORDER}/saveQc`, { method: 'post', data })
+export const saveById = (data: object) => post(`${WORK_ORDER}/saveQc`, data)

@@ -1,6 +1,6 @@
 import type { ReceptionCar } from '@saas/customers/car/CarList.vue'
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 
 /** Who has come, with their cars. Without an id nobody is known by that number. */
@@ -15,14 +15,11 @@ export interface GreetedCustomer {
 const GREET = `${BIZ.STORE_CRM}/crm/mini/greet`
 
 export const greetByPhone = async (phoneNum: string) =>
-  (await request<GreetedCustomer | null>(`${GREET}/phoneNum`, {
-    method: 'post',
-    data: { phoneNum },
-  })) ?? {}
+  (await post<GreetedCustomer | null>(`${GREET}/phoneNum`, { phoneNum })) ?? {}
 
 /** Whose car may have this plate. */
 export const greetByPlate = async (licensePlateNum: string) =>
-  (await request<Pick<GreetedCustomer, 'customerName' | 'customerNum'>[] | null>(
+  (await post<Pick<GreetedCustomer, 'customerName' | 'customerNum'>[] | null>(
     `${GREET}/plateNumber`,
-    { method: 'post', data: { licensePlateNum } },
+    { licensePlateNum },
   )) ?? []

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 
 /** Goods of an order, to be taken out of stock. */
@@ -36,23 +36,22 @@ const MATERIAL = `${BIZ.STORE_ORDER}/order/mini/workOrder/material`
 
 /** The goods of an order, and what has been taken of them. */
 export async function getRequisitionList(id: Id) {
-  const { goodsQuantityReqs: goods, materiaRequisitionHistoryResps: history } = await request<{
+  const { goodsQuantityReqs: goods, materiaRequisitionHistoryResps: history } = await post<{
     goodsQuantityReqs?: RequisitionLine[] | null
     materiaRequisitionHistoryResps?: RequisitionRecord[] | null
-  }>(`${MATERIAL}/history`, { method: 'post', data: { id } })
+  }>(`${MATERIAL}/history`, { id })
   return { goods: goods ?? [], history: history ?? [] }
 }
 
 export const picking = (data: { serviceOrderId: Id; materialItemReqs: Picking[] }) =>
-  request(`${MATERIAL}/picking`, { method: 'post', data })
+  post(`${MATERIAL}/picking`, data)
 
 /** Takes a record back: its goods are in stock again. */
 export const cancelPicking = (data: { id: Id; serviceOrderId: Id }) =>
-  request(`${MATERIAL}/cancel`, { method: 'post', data })
+  post(`${MATERIAL}/cancel`, data)
 
 /** All goods of a work or sale order at once. */
-export const pickAll = (serviceOrderId: Id) =>
-  request(`${MATERIAL}/pickingAll`, { method: 'post', data: { serviceOrderId } })
+export const pickAll = (serviceOrderId: Id) => post(`${MATERIAL}/pickingAll`, { serviceOrderId })
 
 export const cancelPickingAll = (serviceOrderId: Id) =>
-  request(`${MATERIAL}/cancelAll`, { method: 'post', data: { serviceOrderId } })
+  post(`${MATERIAL}/cancelAll`, { serviceOrderId })

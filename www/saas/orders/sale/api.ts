@@ -1,6 +1,6 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { orderMonitorRequest } from '@saas/frame/request/monitoredRequest'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
 import type { SaleGoodsLine } from '../lines/line'
@@ -21,9 +21,7 @@ export interface SaleOrder extends Order {
 const SALE_ORDER = `${BIZ.STORE_ORDER}/order/mini/sellOrder`
 
 export const getSaleOrder = async (id: Id): Promise<SaleOrder> =>
-  withPurchase(
-    await request<SaleOrder>(`${SALE_ORDER}/queryDetail`, { method: 'post', data: { id } }),
-  )
+  withPurchase(await post<SaleOrder>(`${SALE_ORDER}/queryDetail`, { id }))
 
 export const getSaleOrderAfterObsolete = async (cargoRightsId: Id) =>
   (await getOrderAfterObsolete<SaleOrder>(cargoRightsId))?.orderDetail
@@ -36,5 +34,4 @@ export async function saveSaleOrder(data: SaleOrderSubmission): Promise<Id> {
 }
 
 /** Voids the order. */
-export const cancelSaleOrder = (id: Id) =>
-  request(`${SALE_ORDER}/obsolete`, { method: 'post', data: { id } })
+export const cancelSaleOrder = (id: Id) => post(`${SALE_ORDER}/obsolete`, { id })

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
 
@@ -56,19 +56,11 @@ const noCoupon = { couponId: 0, couponReduceAmount: 0, couponUseType: 1 }
 
 /** Settles an order of any kind. */
 export const settlementForServiceOrder = (data: OrderSettlementRequest) =>
-  request(`${WORK_ORDER}/settlementForServiceOrder`, {
-    method: 'post',
-    data: { ...noCoupon, ...data },
-  })
+  post(`${WORK_ORDER}/settlementForServiceOrder`, { ...noCoupon, ...data })
 
 export const collectDetail = (orderId: Id) =>
-  request<OrderReceivable | null>(`${BIZ.STORE_ORDER}/finance/mini/receiving/detail`, {
-    method: 'post',
-    data: { orderId },
-  })
+  post<OrderReceivable | null>(`${BIZ.STORE_ORDER}/finance/mini/receiving/detail`, { orderId })
 
-export const collect = (data: OrderCollection) =>
-  request(`${WORK_ORDER}/receive`, { method: 'post', data })
+export const collect = (data: OrderCollection) => post(`${WORK_ORDER}/receive`, data)
 
-export const settle = (data: object) =>
-  request(`${WORK_ORDER}/settlement`, { method: 'post', data })
+export const settle = (data: object) => post(`${WORK_ORDER}/settlement`, data)

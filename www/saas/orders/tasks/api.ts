@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 
 /** Something the shop has to do for one of its orders. */
@@ -26,9 +26,8 @@ export type TaskQuery = PageQuery & { status: number }
 
 const TASK = `${BIZ.STORE_ORDER}/order/task`
 
-export const getTasks = (data: TaskQuery) =>
-  request<PageData<TaskRecord>>(`${TASK}/queryTask`, { method: 'post', data })
+export const getTasks = (data: TaskQuery) => post<PageData<TaskRecord>>(`${TASK}/queryTask`, data)
 
 /** Counts by kind, whose codes come in any letter case. */
 export const getTaskNumbers = () =>
-  request<Record<string, number> | null>(`${TASK}/queryTaskCount`, { method: 'post', data: {} })
+  post<Record<string, number> | null>(`${TASK}/queryTaskCount`, {})

@@ -1,6 +1,6 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { orderMonitorRequest } from '@saas/frame/request/monitoredRequest'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
 import { getServiceGoodsByCode, type ServiceItem } from '@saas/goods/offer'
@@ -56,12 +56,10 @@ export async function saveWashOrder(data: WashOrderSubmission): Promise<Id> {
 }
 
 /** Voids the order. */
-export const cancelWashOrder = (id: Id) =>
-  request(`${WASH_ORDER}/obsolete`, { method: 'post', data: { id } })
+export const cancelWashOrder = (id: Id) => post(`${WASH_ORDER}/obsolete`, { id })
 
 /** The finished order is under construction again. */
-export const resumeWashOrder = (id: Id) =>
-  request(`${WASH_ORDER}/cancelQc`, { method: 'post', data: { id } })
+export const resumeWashOrder = (id: Id) => post(`${WASH_ORDER}/cancelQc`, { id })
 
 /** What the shop's customers usually ask for, priced for a car of that class. */
 export const getHotServices = async (params: { vehicleType?: string } = {}) =>
@@ -70,6 +68,6 @@ export const getHotServices = async (params: { vehicleType?: string } = {}) =>
     { params },
   )) ?? []
 
-export const addSave = (data: object) => request(`${WASH_ORDER}/add`, { method: 'post', data })
+export const addSave = (data: object) => post(`${WASH_ORDER}/add`, data)
 export const settlement = (data: object) =>
-  request(`${BIZ.STORE_ORDER}/order/workOrder/settlement`, { method: 'post', data })
+  post(`${BIZ.STORE_ORDER}/order/workOrder/settlement`, data)

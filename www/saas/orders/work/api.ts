@@ -1,6 +1,6 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { orderMonitorRequest } from '@saas/frame/request/monitoredRequest'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
 import type { Time } from '@saas/frame/utils/timeUtils'
@@ -103,13 +103,11 @@ export async function saveWorkOrder(data: WorkOrderSubmission): Promise<Id> {
 }
 
 /** Voids the order. */
-export const cancelWorkOrder = (id: Id) =>
-  request(`${WORK_ORDER}/obsolete`, { method: 'post', data: { id } })
+export const cancelWorkOrder = (id: Id) => post(`${WORK_ORDER}/obsolete`, { id })
 
 /** The finished order is under construction again. */
 export const resumeWorkOrder = (id: Id) => request(`${WORK_ORDER}/cancelQc`, { params: { id } })
 
-export const validateInventory = (data: object) =>
-  request(`${WORK_ORDER}/validateInventory`, { method: 'post', data })
+export const validateInventory = (data: object) => post(`${WORK_ORDER}/validateInventory`, data)
 export const validateInventoryUpdate = (data: { goodsItemResps: OrderGoodsLine[] }) =>
-  request(`${WORK_ORDER}/validateUpdateInventory`, { method: 'post', data })
+  post(`${WORK_ORDER}/validateUpdateInventory`, data)

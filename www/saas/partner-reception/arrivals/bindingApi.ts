@@ -1,6 +1,6 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { gatewayRequest } from '@saas/frame/request/gatewayRequest'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import { useStoreStore } from '@saas/frame/session/shops/store'
 import type { Id } from '@saas/frame/types'
 
@@ -78,7 +78,4 @@ export async function associateByOrderId(data: { orderId: Id }) {
 }
 
 export const queryOrderByIdLists = (data: { orderIds: string[] }) =>
-  request<ReceiveOrderSet>(`${BIZ.STORE_ORDER}/order/workOrder/queryOrderByIdLists`, {
-    method: 'post',
-    data,
-  })
+  post<ReceiveOrderSet>(`${BIZ.STORE_ORDER}/order/workOrder/queryOrderByIdLists`, data)

@@ -1,7 +1,7 @@
 import { confirmed } from '@shared/confirmed'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { core } from '@saas/frame/core'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { ArriveAssociate } from './bindingApi'
 
 interface PlateHits {
@@ -10,9 +10,10 @@ interface PlateHits {
 
 /** Whether the plate is registered in the shop under another customer's phone. */
 export async function fetchChangeCustomer(order: { plateNumber: string; buyerTel: string }) {
-  const hits = await request<PlateHits | null>(`${BIZ.STORE_CRM}/crm/mini/vehicle/searchByNumber`, {
-    method: 'post',
-    data: { pageNum: 0, pageSize: 20, search: order.plateNumber },
+  const hits = await post<PlateHits | null>(`${BIZ.STORE_CRM}/crm/mini/vehicle/searchByNumber`, {
+    pageNum: 0,
+    pageSize: 20,
+    search: order.plateNumber,
   })
   const phone = hits?.list?.[0]?.customList?.[0]?.phoneNumber
   return !!phone && phone !== order.buyerTel

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Time } from '@saas/frame/utils/timeUtils'
@@ -28,16 +28,15 @@ export interface Adjustment {
   omsOrderStatus?: string
 }
 
-const post = <Answer>(path: string, data: object) =>
-  request<Answer>(`${BIZ.MID_ORDER}/inventory/generalInterface/${path}`, { method: 'post', data })
+const GENERAL_INTERFACE = `${BIZ.MID_ORDER}/inventory/generalInterface`
 
 export const queryCountAdjustTaskProducts = (
   data: PageQuery & { countAdjustTaskStatus: string; adjustId?: string },
-) => post<PageData<Adjustment>>('queryCountAdjustTaskProducts', data)
+) => post<PageData<Adjustment>>(`${GENERAL_INTERFACE}/queryCountAdjustTaskProducts`, data)
 
 /** Has the goods counted again. */
 export const resetCountAdjustTask = ({ adjustId, pid, countTaskId }: Adjustment) =>
-  post('resetCountAdjustTask', {
+  post(`${GENERAL_INTERFACE}/resetCountAdjustTask`, {
     postData: {
       countAdjustTaskIds: [adjustId],
       resetCountAdjusts: [
@@ -48,4 +47,4 @@ export const resetCountAdjustTask = ({ adjustId, pid, countTaskId }: Adjustment)
 
 /** The books follow the count. */
 export const acceptInventoryProfitLoss = ({ adjustId, pid }: Adjustment) =>
-  post('acceptInventoryProfitLoss', { inventoryProfitLossId: adjustId, pid })
+  post(`${GENERAL_INTERFACE}/acceptInventoryProfitLoss`, { inventoryProfitLossId: adjustId, pid })

@@ -1,6 +1,6 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { eventName } from '@saas/frame/eventNames'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Time } from '@saas/frame/utils/timeUtils'
@@ -52,11 +52,8 @@ export const CARGO_SOURCE_SELECT_GOOD = eventName<TakenGoods[]>('selectGood')
 const RIGHTS = `${BIZ.STORE_ORDER}/cargoRights`
 const codes = { status: Number, cargoCreateType: Number, operate: Number }
 
-const post = <Answer>(path: string, data: object) =>
-  request<Answer>(`${RIGHTS}/${path}`, { method: 'post', data, codes })
-
 export const getSheets = (data: PageQuery & { status: number | ''; serviceOrderId: Id }) =>
-  post<PageData<SheetSummary>>('list', data)
+  post<PageData<SheetSummary>>(`${RIGHTS}/list`, data, { codes })
 
 export const getSheet = (id: Id) =>
   request<CargoRightsSheet | null>(`${RIGHTS}/getDetailById`, { params: { id }, codes })
@@ -66,12 +63,12 @@ export const checkHasPicked = (id: Id) => request(`${RIGHTS}/checkHasPicked`, { 
 
 /** Voids a sheet made for an order. `operate` 1: the order has lost these goods; 2: it is void too. */
 export const judgeCargoOperate = (id: Id) =>
-  post<{ operate?: number } | null>('judgeObsoleteCargoOrDeleteOrder', { id })
+  post<{ operate?: number } | null>(`${RIGHTS}/judgeObsoleteCargoOrDeleteOrder`, { id }, { codes })
 
 /** Voids a sheet that the shop made itself. */
-export const obsoleteSheet = (id: Id) => post('obsoleteCargoRightsOrder', { id })
+export const obsoleteSheet = (id: Id) => post(`${RIGHTS}/obsoleteCargoRightsOrder`, { id })
 
-export const confirmSheet = (id: Id) => post('confirm', { id })
+export const confirmSheet = (id: Id) => post(`${RIGHTS}/confirm`, { id })
 
 /** Whose goods new sheets are about: the parts mall's own supplier, if the backend names one. */
 export const getDefaultSupplier = async (): Promise<Partial<Supplier>> =>
@@ -81,20 +78,24 @@ export const getDefaultSupplier = async (): Promise<Partial<Supplier>> =>
 
 /** Gives the new sheet's id. */
 export const createSheet = (supplier: Partial<Supplier>, goods: TakenGoods[]) =>
-  post<Id | null>('createDirectly', {
-    supplierId: supplier.id,
-    supplierName: supplier.supplierName,
-    enterpriseName: supplier.enterpriseName,
-    supplierContactName: supplier.contactName,
-    supplierContactPhone: supplier.contactCall || supplier.contactCellphone,
-    goodsList: goods.map((line) => ({
-      goodsId: line.goodsId,
-      goodsCode: line.goodsCode,
-      goodsPid: line.pid,
-      goodsName: line.goodsName,
-      goodsBrand: line.brandName,
-      goodsModel: line.model,
-      goodsSpecification: line.specification,
-      quantity: line.quantity,
-    })),
-  })
+  post<Id | null>(
+    `${RIGHTS}/createDirectly`,
+    {
+      supplierId: supplier.id,
+      supplierName: supplier.supplierName,
+      enterpriseName: supplier.enterpriseName,
+      supplierContactName: supplier.contactName,
+      supplierContactPhone: supplier.contactCall || supplier.contactCellphone,
+      goodsList: goods.map((line) => ({
+        goodsId: line.goodsId,
+        goodsCode: line.goodsCode,
+        goodsPid: line.pid,
+        goodsName: line.goodsName,
+        goodsBrand: line.brandName,
+        goodsModel: line.model,
+        goodsSpecification: line.specification,
+        quantity: line.quantity,
+      })),
+    },
+    { codes },
+  )

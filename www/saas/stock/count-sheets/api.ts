@@ -1,5 +1,5 @@
 import { API_PATHS } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Time } from '@saas/frame/utils/timeUtils'
 import type { WmsPage, WmsPaging } from '../wmsPagedList'
@@ -43,11 +43,10 @@ export interface CountLocation {
   code: string
 }
 
-const post = <Answer>(path: string, data: object, codes = {}) =>
-  request<Answer>(`${API_PATHS.CHECKINFO}/${path}`, { method: 'post', data, codes })
+const CHECKS = API_PATHS.CHECKINFO
 
 export const getLocatorList = async (warehouseId: Id) =>
-  (await post<CountLocation[] | null>('location/listLocation', {
+  (await post<CountLocation[] | null>(`${CHECKS}/location/listLocation`, {
     isFilterTrs: 1,
     location: { warehouseId },
   })) ?? []
@@ -63,11 +62,14 @@ export const getCountSheets = (
       createTimeEnd: number | null
     }
   },
-) => post<WmsPage<CountSheet>>('stkCou/selectCouHeaderPage', data, { countBlind: Number })
+) =>
+  post<WmsPage<CountSheet>>(`${CHECKS}/stkCou/selectCouHeaderPage`, data, {
+    codes: { countBlind: Number },
+  })
 
 export const detailInventory = (
   data: WmsPaging & { couDetail: { headerId: number; warehouseId?: Id } },
-) => post<WmsPage<CountLine>>('stkCou/selectCouDetailPage', data)
+) => post<WmsPage<CountLine>>(`${CHECKS}/stkCou/selectCouDetailPage`, data)
 
 export const querySkuForCou = (
   data: WmsPaging & {
@@ -77,7 +79,7 @@ export const querySkuForCou = (
   },
 ) =>
   post<{ records?: WmsPage<CountCandidate> | null; locIds?: Id[] | null } | null>(
-    'stkCou/querySkuForCou',
+    `${CHECKS}/stkCou/querySkuForCou`,
     data,
   )
 
@@ -86,10 +88,10 @@ export const saveCountSheet = (data: {
   skuIdList: Id[]
   locIdList: Id[]
   warehouseIdList: Id[]
-}) => post('stkCou/saveCou', data)
+}) => post(`${CHECKS}/stkCou/saveCou`, data)
 
-export const couCancel = (headerId: Id) => post('stkCou/couCancel', { headerId })
+export const couCancel = (headerId: Id) => post(`${CHECKS}/stkCou/couCancel`, { headerId })
 
 /** Takes the lines back as they were given. */
 export const confirmCouResult = (headerId: Id, couDetailDtoList: CountLine[]) =>
-  post('stkCou/confirmCouResult', { headerId, couDetailDtoList })
+  post(`${CHECKS}/stkCou/confirmCouResult`, { headerId, couDetailDtoList })

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Time } from '@saas/frame/utils/timeUtils'
@@ -58,39 +58,36 @@ export interface SubmittedLine {
   diffNum?: number | null
 }
 
-const post = <Answer>(path: string, data: object) =>
-  request<Answer>(`${BIZ.MID_ORDER}/inventory/generalInterface/${path}`, {
-    method: 'post',
-    data,
-    codes: { status: Number, taskMode: Number },
-  })
+const GENERAL_INTERFACE = `${BIZ.MID_ORDER}/inventory/generalInterface`
+const codes = { status: Number, taskMode: Number }
 
 export const queryTasks = (data: PageQuery & { taskStatus: number; taskId?: string }) =>
-  post<PageData<CountTaskSummary>>('queryTasks', data)
+  post<PageData<CountTaskSummary>>(`${GENERAL_INTERFACE}/queryTasks`, data, { codes })
 
 /** Begins a task that was waiting. */
 export const carriedOutTask = ({ taskId, planId }: TaskKey) =>
-  post('carriedOutTask', { taskId, planId })
+  post(`${GENERAL_INTERFACE}/carriedOutTask`, { taskId, planId })
 
 export const queryCountTaskById = (taskId: Id) =>
-  post<CountTaskDetail | null>('queryCountTaskById', { taskId })
+  post<CountTaskDetail | null>(`${GENERAL_INTERFACE}/queryCountTaskById`, { taskId }, { codes })
 
 export const queryPlanPidList = async (task: { taskId: Id; planId?: Id }) =>
-  (await post<PlanLine[] | null>('queryPlanPidList', task)) ?? []
+  (await post<PlanLine[] | null>(`${GENERAL_INTERFACE}/queryPlanPidList`, task, { codes })) ?? []
 
 /** The goods that a code stands for. */
-export const getPidByQrcode = (qrcode: string) => post<string | null>('getPidByQrcode', { qrcode })
+export const getPidByQrcode = (qrcode: string) =>
+  post<string | null>(`${GENERAL_INTERFACE}/getPidByQrcode`, { qrcode }, { codes })
 
 /** The task's line for these goods, if it has one. */
 export const getProductScanCode = (data: { taskId: Id; pid: string | null }) =>
-  post<PlanLine | null>('getProductScanCode', data)
+  post<PlanLine | null>(`${GENERAL_INTERFACE}/getProductScanCode`, data, { codes })
 
 export const updateInventoryStockNum = (data: {
   taskId: Id
   taskProId: Id
   inventoryStockNum: number
-}) => post('updateInventoryStockNum', data)
+}) => post(`${GENERAL_INTERFACE}/updateInventoryStockNum`, data)
 
 /** Submits what was counted. */
 export const updateInventoryProfitLoss = ({ taskId, planId }: TaskKey) =>
-  post('updateInventoryProfitLoss', { taskId, planId })
+  post(`${GENERAL_INTERFACE}/updateInventoryProfitLoss`, { taskId, planId })

@@ -1,5 +1,5 @@
 import { API_PATHS } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { WmsPage, WmsPaging } from '../wmsPagedList'
 
@@ -47,8 +47,7 @@ export interface Decision {
   checkDescr: string
 }
 
-const post = <Answer>(path: string, data: object) =>
-  request<Answer>(`${API_PATHS.CHECKINFO}/gal/${path}`, { method: 'post', data })
+const GAL = `${API_PATHS.CHECKINFO}/gal`
 
 export const getGainLossSheets = (
   data: WmsPaging & {
@@ -62,18 +61,18 @@ export const getGainLossSheets = (
       createEndTime: number | null
     }
   },
-) => post<WmsPage<GainLossSheet>>('findGalHeaderPage', data)
+) => post<WmsPage<GainLossSheet>>(`${GAL}/findGalHeaderPage`, data)
 
 export const skuGalList = (
   data: WmsPaging & { galDetailDto: { headerId: Id; warehouseId?: Id } },
-) => post<WmsPage<GainLossLine>>('findGalSkuDetail', data)
+) => post<WmsPage<GainLossLine>>(`${GAL}/findGalSkuDetail`, data)
 
 export const rejectLines = (decision: Decision, lines: GainLossLine[]) =>
-  post('galDetailLot/reject', { ...decision, galDetailIdList: lines.map(({ id }) => id) })
+  post(`${GAL}/galDetailLot/reject`, { ...decision, galDetailIdList: lines.map(({ id }) => id) })
 
 /** The stock follows the count. */
 export const approveLines = (decision: Decision, lines: GainLossLine[]) =>
-  post('galDetailLot/allocateAndConfirm', {
+  post(`${GAL}/galDetailLot/allocateAndConfirm`, {
     ...decision,
     allocateType: 1,
     galLotReallocateDetailList: lines.map(({ galType, locId, lotId, skuId, qty }) => ({

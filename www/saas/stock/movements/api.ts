@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Yuan } from '@saas/frame/utils/money'
 import type { Time } from '@saas/frame/utils/timeUtils'
@@ -97,7 +97,7 @@ interface OrderFilter {
 }
 
 const page = <Row>(path: string, data: WmsPaging) =>
-  request<WmsPage<Row>>(`${BIZ.STORE_WMS}/web/${path}`, { method: 'post', data })
+  post<WmsPage<Row>>(`${BIZ.STORE_WMS}/web/${path}`, data)
 
 export const getInBoundList = (
   data: WmsPaging & {

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Yuan } from '@saas/frame/utils/money'
 import type { Time } from '@saas/frame/utils/timeUtils'
@@ -62,22 +62,19 @@ interface OfWarehouses {
   sourceWarehouseIds: number[]
 }
 
-const post = <Answer>(path: string, data: object) =>
-  request<Answer>(`${BIZ.STORE_PRODUCT}/product/mini/stock/${path}`, {
-    method: 'post',
-    data,
-    codes: { costStrategy: Number },
-  })
+const STOCK = `${BIZ.STORE_PRODUCT}/product/mini/stock`
+const codes = { costStrategy: Number }
 
 export const getInventoryList = (data: WmsPaging & OfWarehouses & { sku: { skuName: string } }) =>
-  post<WmsPage<StockLine>>('list', data)
+  post<WmsPage<StockLine>>(`${STOCK}/list`, data, { codes })
 
 export async function productDetail(
   data: OfWarehouses & { skuCode: string; sourceSkuId: Id },
 ): Promise<ProductStock | null> {
   const product = await post<(ProductStock & { preBusinessCategoryName?: string }) | null>(
-    'productDetail',
+    `${STOCK}/productDetail`,
     data,
+    { codes },
   )
   if (!product) return null
   const levels = [product.preBusinessCategoryName, product.businessCategoryName]
@@ -90,4 +87,8 @@ export const batchDetail = ({
   pagination: { current, size },
   ...data
 }: WmsPaging & OfWarehouses & { sourceSkuId: Id; costStrategy: number }) =>
-  post<WmsPage<StockBatch>>('batchDetail', { ...data, pagination: { current, pageSize: size } })
+  post<WmsPage<StockBatch>>(
+    `${STOCK}/batchDetail`,
+    { ...data, pagination: { current, pageSize: size } },
+    { codes },
+  )

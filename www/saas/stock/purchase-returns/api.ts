@@ -1,6 +1,6 @@
 import type { Payment } from '@saas/components/money-form/payment'
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
 import { formatDate, parseTime2Str } from '@saas/frame/utils/timeUtils'
@@ -47,9 +47,6 @@ export interface PurchaseReturnLine extends PurchaseGoodsLine {
 
 const RETURN = `${BIZ.STORE_PRODUCT}/purchase/return`
 
-const post = <Answer>(path: string, data: object) =>
-  request<Answer>(`${RETURN}/${path}`, { method: 'post', data })
-
 type StoredLine = Omit<PurchaseReturnLine, 'quantityLimit'> & { quantityLimit?: number | null }
 
 const lineOf = (line: StoredLine): PurchaseReturnLine => ({
@@ -78,7 +75,7 @@ const linesToSend = ({ modifyProductReqList }: PurchaseReturnOrder) =>
 
 /** Gives the new return. */
 export const returnAdd = (order: PurchaseReturnOrder) =>
-  post<PurchaseReturnOrder>('mini/add', {
+  post<PurchaseReturnOrder>(`${RETURN}/mini/add`, {
     ...order,
     orderDate: parseTime2Str(order.orderDate),
     purchaseProductReqs: linesToSend(order),
@@ -93,23 +90,26 @@ const sent = (order: PurchaseReturnOrder) => ({
   purchaseReturnGoodsDetailRespList: linesToSend(order),
 })
 
-export const returnEdit = (order: PurchaseReturnOrder) => post('edit', sent(order))
+export const returnEdit = (order: PurchaseReturnOrder) => post(`${RETURN}/edit`, sent(order))
 
 /** Voids a return. */
-export const returnObsolete = (order: PurchaseReturnOrder) => post('obsolete', sent(order))
+export const returnObsolete = (order: PurchaseReturnOrder) =>
+  post(`${RETURN}/obsolete`, sent(order))
 
 /** Takes the goods out of stock. */
 export const outbound = (
   order: PurchaseReturnOrder,
   operator: { operatorId?: Id; operatorName?: string },
-) => post('outStock', { ...sent(order), ...operator, cgOrderCode: order.orderCode })
+) => post(`${RETURN}/outStock`, { ...sent(order), ...operator, cgOrderCode: order.orderCode })
 
 /** Records what the supplier has paid back for a return. */
 export const receiveMoney = (
   { orderCode: orderNo, supplierId: traderId, supplierName: traderName }: PurchaseReturnOrder,
   payment: Payment,
 ) =>
-  request(`${BIZ.STORE_ORDER}/finance/mini/receiving/receive`, {
-    method: 'post',
-    data: { ...payment, orderNo, traderId, traderName },
+  post(`${RETURN}/${BIZ.STORE_ORDER}/finance/mini/receiving/receive`, {
+    ...payment,
+    orderNo,
+    traderId,
+    traderName,
   })

@@ -1,6 +1,6 @@
 import type { Payment } from '@saas/components/money-form/payment'
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
@@ -151,16 +151,17 @@ const ORDER = `${BIZ.STORE_PRODUCT}/purchase/mini/order`
 const codes = { type: Number }
 
 export const getPurchaseGoodList = (query: PurchaseGoodsQuery) =>
-  request<PageData<PurchaseGoods>>(`${BIZ.STORE_ORDER}/inventory/goods/query/authenticated`, {
-    method: 'post',
-    data: { goodsSource: 'LOCAL', returnLocation: true, ...query },
+  post<PageData<PurchaseGoods>>(`${BIZ.STORE_ORDER}/inventory/goods/query/authenticated`, {
+    goodsSource: 'LOCAL',
+    returnLocation: true,
+    ...query,
   })
 
 export async function getPurchaseList(data: PurchaseQuery) {
-  const pages = await request<{
+  const pages = await post<{
     cgdOrderListResp?: PageData<PurchaseSummary>
     returnPage?: PageData<PurchaseSummary>
-  } | null>(`${ORDER}/getPurchaseOrderPageList`, { method: 'post', data, codes })
+  } | null>(`${ORDER}/getPurchaseOrderPageList`, data, { codes })
   return (data.type === 'PurchaseOrder' ? pages?.cgdOrderListResp : pages?.returnPage) ?? null
 }
 
@@ -188,32 +189,25 @@ export async function savePurchase(
     })),
   }
   const url = `${ORDER}/${id ? 'edit' : 'new'}`
-  const saved = await request<PurchaseOrder>(url, { method: 'post', data })
+  const saved = await post<PurchaseOrder>(url, data)
   return id ?? saved.id
 }
 
 /** Voids an order. */
 export const purchaseObsolete = (cgdOrderId: Id) =>
-  request(`${BIZ.STORE_PRODUCT}/purchase/order/obsolete`, { method: 'post', data: { cgdOrderId } })
+  post(`${BIZ.STORE_PRODUCT}/purchase/order/obsolete`, { cgdOrderId })
 
 /** Ends an order of which not all has come. */
 export const manualTerminate = (cgdOrderId: Id) =>
-  request(`${BIZ.STORE_PRODUCT}/purchase/order/manualTerminate`, {
-    method: 'post',
-    data: { cgdOrderId },
-  })
+  post(`${BIZ.STORE_PRODUCT}/purchase/order/manualTerminate`, { cgdOrderId })
 
 export const getWarehouseList = () =>
   request<ReceivingWarehouse[] | null>(`${BIZ.STORE_PRODUCT}/product/item/getWarehouseList`, {
     codes,
   })
 
-export const submitWarehouse = (data: Receipt) =>
-  request(`${ORDER}/inInventory`, { method: 'post', data })
+export const submitWarehouse = (data: Receipt) => post(`${ORDER}/inInventory`, data)
 
 /** Records what the shop has paid for the order of that number. */
 export const payOrder = (orderNo: string, { amount: payAmount, ...payment }: Payment) =>
-  request(`${BIZ.STORE_ORDER}/finance/nonpayment/pay`, {
-    method: 'post',
-    data: { ...payment, orderNo, payAmount },
-  })
+  post(`${BIZ.STORE_ORDER}/finance/nonpayment/pay`, { ...payment, orderNo, payAmount })

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
 
@@ -22,22 +22,19 @@ type OrderKey = {
 const ORDER = `${BIZ.STORE_PRODUCT}/purchase/mini/order`
 
 export async function getCgdGoodsRetailPrice(data: OrderKey): Promise<GoodsRetailPrice[]> {
-  const order = await request<{ goodsList?: GoodsRetailPrice[] | null } | null>(
+  const order = await post<{ goodsList?: GoodsRetailPrice[] | null } | null>(
     `${ORDER}/getCgdGoodsRetailPrice`,
-    { method: 'post', data },
+    data,
   )
   return order?.goodsList ?? []
 }
 
 /** Takes all goods of the order. */
 export const saveCgdGoodsRetailPrice = (order: OrderKey, goods: GoodsRetailPrice[]) =>
-  request(`${ORDER}/saveCgdGoodsRetailPrice`, {
-    method: 'post',
-    data: {
-      ...order,
-      goodsHasRetailPriceList: goods.map((item) => ({
-        ...item,
-        sellPrice: item.sellPrice === '' ? 0 : item.sellPrice,
-      })),
-    },
+  post(`${ORDER}/saveCgdGoodsRetailPrice`, {
+    ...order,
+    goodsHasRetailPriceList: goods.map((item) => ({
+      ...item,
+      sellPrice: item.sellPrice === '' ? 0 : item.sellPrice,
+    })),
   })

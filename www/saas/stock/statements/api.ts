@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
@@ -71,14 +71,10 @@ const STATEMENT = `${BIZ.STORE_PRODUCT}/purchase/statement`
 const codes = { status: Number }
 
 export const getPurchaseList = (data: PageQuery & StatementFilters & { status: number }) =>
-  request<PageData<PurchaseStatement>>(`${STATEMENT}/pageList`, { method: 'post', data, codes })
+  post<PageData<PurchaseStatement>>(`${STATEMENT}/pageList`, data, { codes })
 
 export const getPurchaseSettleDetail = (statementId: Id) =>
-  request<PurchaseStatementDetail>(`${STATEMENT}/detail`, {
-    method: 'post',
-    data: { statementId },
-    codes,
-  })
+  post<PurchaseStatementDetail>(`${STATEMENT}/detail`, { statementId }, { codes })
 
 /** The suppliers that statements can be filtered by. */
 export const getDefSupplier = async () =>
@@ -88,4 +84,4 @@ export const getDefSupplier = async () =>
 
 /** The numbers of the statement's orders that can be paid now. */
 export const getAllowPayOrderIds = (statementId: Id) =>
-  request<string[] | null>(`${STATEMENT}/toPayOrder`, { method: 'post', data: { statementId } })
+  post<string[] | null>(`${STATEMENT}/toPayOrder`, { statementId })

@@ -1,8 +1,6 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 
 /** Tells in words that purchase statements wait for the shop's payment; no data when none does. */
 export const getStatementNotify = () =>
-  request<{ remark?: string } | null>(`${BIZ.STORE_PRODUCT}/purchase/statement/fullScreen`, {
-    method: 'post',
-  })
+  post<{ remark?: string } | null>(`${BIZ.STORE_PRODUCT}/purchase/statement/fullScreen`)

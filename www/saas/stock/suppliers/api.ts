@@ -1,6 +1,6 @@
 import { API_PATHS } from '@saas/frame/apiPrefixes'
 import { eventName } from '@saas/frame/eventNames'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 
@@ -62,4 +62,4 @@ export const getSupplier = (supplierId: Id) =>
 
 /** Takes the whole record; one without an id is new. */
 export const saveSupplier = (data: Supplier) =>
-  request(`${SUPPLIERS}/${data.id ? 'update' : 'insert'}`, { method: 'post', data })
+  post(`${SUPPLIERS}/${data.id ? 'update' : 'insert'}`, data)

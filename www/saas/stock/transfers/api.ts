@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Time } from '@saas/frame/utils/timeUtils'
 
@@ -59,38 +59,35 @@ interface LineKey {
   pid: string
 }
 
-const post = <Answer>(path: string, data: object) =>
-  request<Answer>(`${BIZ.MID_ORDER}/distribution/${path}`, {
-    method: 'post',
-    data,
-    codes: { status: Number, headDifferStatus: Number, differStatus: Number },
-  })
+const DISTRIBUTION = `${BIZ.MID_ORDER}/distribution`
+const codes = { status: Number, headDifferStatus: Number, differStatus: Number }
 
 export const getTransferOrderList = (data: PageQuery & { status?: number; search?: string }) =>
-  post<PageData<TransferSummary>>('orderList', data)
+  post<PageData<TransferSummary>>(`${DISTRIBUTION}/orderList`, data, { codes })
 
 /** `queryType` 1 gives all lines, 2 those with differences, 3 those still to be received. */
 export const getTransferOrderDetail = (data: { distributionId: string; queryType: 1 | 2 | 3 }) =>
-  post<TransferOrder>('detail', data)
+  post<TransferOrder>(`${DISTRIBUTION}/detail`, data, { codes })
 
 /** The line with that id or scanned code, if there is one. */
 export const getGoodItemDetail = (data: {
   distributionId: string
   pid?: string
   qrcode?: string
-}) => post<TransferLine | null>('detailItem', data)
+}) => post<TransferLine | null>(`${DISTRIBUTION}/detailItem`, data, { codes })
 
 /** `type` 1 receives the whole order, 2 single lines; `receiptNum` is what has come of each. */
 export const confirmReceipt = (data: {
   distributionId: string
   type: 1 | 2
   distributionItems: TransferLine[]
-}) => post('confirm', data)
+}) => post(`${DISTRIBUTION}/confirm`, data)
 
 export const getDiffDetail = (data: LineKey) =>
-  post<TransferLine & Partial<DifferenceReport>>('diffDetail', data)
+  post<TransferLine & Partial<DifferenceReport>>(`${DISTRIBUTION}/diffDetail`, data, { codes })
 
-export const reportDiffInfo = (data: LineKey & DifferenceReport) => post('diffReport', data)
+export const reportDiffInfo = (data: LineKey & DifferenceReport) =>
+  post(`${DISTRIBUTION}/diffReport`, data)
 
 /** Gives the stored picture's address. */
 export function uploadPic(picture: File) {

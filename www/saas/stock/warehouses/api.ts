@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 
 export interface Warehouse {
   /** Its id in the warehouse service. */
@@ -15,10 +15,7 @@ export interface WarehouseLocation {
 }
 
 export const getWarehouse = (data: object = {}) =>
-  request<Warehouse[] | null>(`${BIZ.STORE_WMS}/web/warehouse/listBySourceIds`, {
-    method: 'post',
-    data,
-  })
+  post<Warehouse[] | null>(`${BIZ.STORE_WMS}/web/warehouse/listBySourceIds`, data)
 
 export const getLocationList = () =>
   request<WarehouseLocation[] | null>(`${BIZ.STORE_PRODUCT}/product/item/getLocationList`)

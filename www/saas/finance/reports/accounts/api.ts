@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Fen, Yuan } from '@saas/frame/utils/money'
@@ -48,18 +48,22 @@ export interface PayableRow {
 export type ReceivablesQuery = { orderByCode: number; orderNo: string }
 export type PayablesQuery = { orderByCode: number; wholeOrderNo: string }
 
-const post = <Answer>(url: string, data?: object) =>
-  request<Answer | null>(url, { method: 'post', data })
-
 export const weekFinReceivingReport = async () =>
-  (await post<ReceivablesWeek>(`${BIZ.STORE_REPORT}/report/finReceiving/weekFinReceivingReport`)) ??
-  {}
+  (await post<ReceivablesWeek | null>(
+    `${BIZ.STORE_REPORT}/report/finReceiving/weekFinReceivingReport`,
+  )) ?? {}
 
 export const getWeekNonpayReport = async () =>
-  (await post<PayablesWeek>(`${BIZ.STORE_REPORT}/report/finNonpay/weekNonpayReport`)) ?? {}
+  (await post<PayablesWeek | null>(`${BIZ.STORE_REPORT}/report/finNonpay/weekNonpayReport`)) ?? {}
 
 export const getFinReceivingList = (data: ReceivablesQuery & PageQuery) =>
-  post<PageData<ReceivableRow>>(`${BIZ.STORE_REPORT}/report/finReceiving/getFinReceivingList`, data)
+  post<PageData<ReceivableRow> | null>(
+    `${BIZ.STORE_REPORT}/report/finReceiving/getFinReceivingList`,
+    data,
+  )
 
 export const getPayableReportList = (data: PayablesQuery & PageQuery) =>
-  post<PageData<PayableRow>>(`${BIZ.STORE_ORDER}/finance/mini/nonpayment/unpayPageForReport`, data)
+  post<PageData<PayableRow> | null>(
+    `${BIZ.STORE_ORDER}/finance/mini/nonpayment/unpayPageForReport`,
+    data,
+  )

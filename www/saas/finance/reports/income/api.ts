@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Yuan } from '@saas/frame/utils/money'
 import type { ReportQuery } from '../period'
@@ -27,10 +27,7 @@ export interface IncomeRow {
 const servers = { store: 'Saas', zelvo: 'Zelvo' }
 
 const ask = <Answer>(by: Settlement, what: 'Total' | 'Trend' | 'List', data: ReportQuery) =>
-  request<Answer | null>(`${BIZ.STORE_REPORT}/report/revenue/getRevenue${servers[by]}${what}`, {
-    method: 'post',
-    data,
-  })
+  post<Answer | null>(`${BIZ.STORE_REPORT}/report/revenue/getRevenue${servers[by]}${what}`, data)
 
 export const getTotal = async (by: Settlement, query: ReportQuery) =>
   (await ask<IncomeTotal>(by, 'Total', query)) ?? {}

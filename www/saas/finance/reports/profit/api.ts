@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Yuan } from '@saas/frame/utils/money'
 import type { ReportQuery } from '../period'
 
@@ -34,15 +34,18 @@ export interface GrossMarginItem {
   grossMarginRate?: string
 }
 
-const post = <Answer>(path: string, data: ReportQuery) =>
-  request<Answer | null>(`${BIZ.STORE_REPORT}/report/revenue/${path}`, { method: 'post', data })
+const REVENUE = `${BIZ.STORE_REPORT}/report/revenue`
 
 export const getRevenueSaasGrossMarginTotal = async (query: ReportQuery) =>
-  (await post<GrossMarginTotal>('getRevenueSaasGrossMarginTotal', query)) ?? {}
+  (await post<GrossMarginTotal | null>(`${REVENUE}/getRevenueSaasGrossMarginTotal`, query)) ?? {}
 
 export const getSaasGrossMarginTrend = async (query: ReportQuery) =>
-  (await post<{ amountProcess?: GrossMarginPoint[] | null }>('getSaasGrossMarginTrend', query))
-    ?.amountProcess ?? []
+  (
+    await post<{ amountProcess?: GrossMarginPoint[] | null } | null>(
+      `${REVENUE}/getSaasGrossMarginTrend`,
+      query,
+    )
+  )?.amountProcess ?? []
 
 export const getSaasGrossMarginItem = async (query: ReportQuery) =>
-  (await post<GrossMarginItem[]>('getSaasGrossMarginItem', query)) ?? []
+  (await post<GrossMarginItem[] | null>(`${REVENUE}/getSaasGrossMarginItem`, query)) ?? []

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { request } from '@saas/frame/request/requestFactory'
+import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Yuan } from '@saas/frame/utils/money'
 import type { WmsPage, WmsPaging } from '@saas/stock/wmsPagedList'
@@ -24,11 +24,10 @@ export type StockCostFilters = { sortType: number; skuName: string }
 
 type OfWarehouses = { warehouseIds: Id[] }
 
-const post = <Answer>(path: string, data: OfWarehouses) =>
-  request<Answer | null>(`${BIZ.STORE_WMS}/web/qty/${path}`, { method: 'post', data })
+const QTY = `${BIZ.STORE_WMS}/web/qty`
 
 export const getSkuPricerList = (data: StockCostFilters & OfWarehouses & WmsPaging) =>
-  post<WmsPage<SkuStockCost>>('skuPricePage', data)
+  post<WmsPage<SkuStockCost> | null>(`${QTY}/skuPricePage`, data)
 
 export const getTotalSkuQtyAndPrice = async (warehouseIds: Id[]) =>
-  (await post<WarehouseStockTotals>('totalSkuQtyAndPrice', { warehouseIds })) ?? {}
+  (await post<WarehouseStockTotals | null>(`${QTY}/totalSkuQtyAndPrice`, { warehouseIds })) ?? {}

@@ -1,5 +1,5 @@
 import { API_PATHS, BIZ } from '../../apiPrefixes'
-import { request } from '../../request/requestFactory'
+import { post, request } from '../../request/requestFactory'
 import type { Id } from '../../types'
 
 /** A shop of the user. */
@@ -58,17 +58,16 @@ export const storeDetail = () =>
 export const detailStore = (params: { id: Id }) =>
   request<StoreRecord>(`${API_PATHS.STORE}/detail`, { params, codes: storeCodes })
 
-export const editStore = (data: Partial<StoreRecord>) =>
-  request(`${API_PATHS.STORE}/update`, { method: 'post', data })
+export const editStore = (data: Partial<StoreRecord>) => post(`${API_PATHS.STORE}/update`, data)
 
 export const editService = (data: { clientCommonService: string }) =>
-  request(`${API_PATHS.STORE}/updateCommonService`, { method: 'post', data })
+  post(`${API_PATHS.STORE}/updateCommonService`, data)
 
 export const updateStoreOrderFlag = (data: { flag: number }) =>
-  request(`${USER_STORE}/updateStoreOrderFlag`, { method: 'post', data })
+  post(`${USER_STORE}/updateStoreOrderFlag`, data)
 
 export const updateAccountingWay = (params: { accountingWay: string }) =>
   request(`${USER_STORE}/updateAccountingWay`, { params })
 
 export const getQrCodeUrl = (data: { width: number }) =>
-  request<string>(`${USER_STORE}/getQrCodeUrl`, { method: 'post', data })
+  post<string>(`${USER_STORE}/getQrCodeUrl`, data)

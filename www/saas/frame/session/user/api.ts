@@ -1,5 +1,5 @@
 import { BIZ } from '../../apiPrefixes'
-import { request } from '../../request/requestFactory'
+import { post, request } from '../../request/requestFactory'
 import { bearerOf } from '../../request/storeHeaders'
 import type { Id } from '../../types'
 import { storeCodes, type StoreRecord } from '../shops/api'
@@ -57,4 +57,4 @@ export const getUserByToken = (accessToken: string) =>
   })
 
 export const getStoreShowFlag = () =>
-  request<number>(`${BIZ.STORE_CRM}/user/store/getStoreShowFlag`, { method: 'post', data: {} })
+  post<number>(`${BIZ.STORE_CRM}/user/store/getStoreShowFlag`, {})
