@@ -1,5 +1,5 @@
-import { showSuccessToast } from 'vant'
 import { confirmed } from './confirmed'
+import { toastThen } from './toastThen'
 
 /**
  * The usual course of a change that the user is asked about first, for `useChange` and `useActions`,
@@ -33,8 +33,5 @@ export async function confirmThenSend<Answer>({
   if (!(await confirmed({ title: question, message }))) return undefined
   const answer = await send()
   if (!accepted(answer)) return undefined
-  return () => {
-    showSuccessToast(typeof toast === 'string' ? toast : toast(answer))
-    return goOn?.()
-  }
+  return toastThen(typeof toast === 'string' ? toast : toast(answer), goOn)
 }

@@ -11,7 +11,7 @@ import type { Reloadable } from './useRecord'
  *       edit: ({ id }) => core.router.push({ name: 'orderEdit', params: { id } }),
  *       finish: async ({ id }) => {
  *         await finishOrder(id)
- *         return () => showSuccessToast('已完工')
+ *         return toastThen('已完工')
  *       },
  *     })
  *

@@ -1,5 +1,5 @@
-import { showSuccessToast } from 'vant'
 import { confirmThenSend } from '@shared/confirmThenSend'
+import { toastThen } from '@shared/toastThen'
 import { core } from '@saas/frame/core'
 import { buyMissingGoods, receiveMissingGoods } from './missingGoods'
 import type { Order, OrderKind } from './order'
@@ -32,10 +32,7 @@ export function stockActions(kind: 'GD' | 'XSD', reload: () => unknown) {
       }),
     async returnGoods({ id }: Order) {
       await cancelPickingAll(id)
-      return () => {
-        showSuccessToast('取消领料成功')
-        return reload()
-      }
+      return toastThen('取消领料成功', reload)
     },
     collect: collectFor(kind),
     buyGoods: (order: Order) => buyMissingGoods(purchase, order),

@@ -1,4 +1,5 @@
-import { showFailToast, showSuccessToast } from 'vant'
+import { showFailToast } from 'vant'
+import { toastThen } from '@shared/toastThen'
 import { core } from '@saas/frame/core'
 import type { Id } from '@saas/frame/types'
 import { bindArriveRecord } from './bindingApi'
@@ -25,8 +26,7 @@ export async function autoBindArriveRecord({
       core.router.back()
     }
   }
-  return () => {
-    showSuccessToast('关联成功')
-    return core.router.replace({ name: jumpPageName, params: { id: orderId } })
-  }
+  return toastThen('关联成功', () =>
+    core.router.replace({ name: jumpPageName, params: { id: orderId } }),
+  )
 }

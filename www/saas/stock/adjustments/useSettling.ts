@@ -1,7 +1,8 @@
 import { computed } from 'vue'
-import { showFailToast, showSuccessToast } from 'vant'
+import { showFailToast } from 'vant'
 import { confirmThenSend } from '@shared/confirmThenSend'
 import { recordName } from '@shared/recordName'
+import { toastThen } from '@shared/toastThen'
 import { useChange } from '@shared/useChange'
 import type { Reloadable } from '@shared/useRecord'
 import { payInHost } from '@saas/frame/host/payInHost'
@@ -27,10 +28,7 @@ export function useSettling(list: Reloadable) {
 
   async function accept(adjustment: Adjustment) {
     await acceptInventoryProfitLoss(adjustment)
-    return () => {
-      showSuccessToast('操作成功')
-      return list.reload()
-    }
+    return toastThen('操作成功', list.reload)
   }
 
   const settle = useChange(
