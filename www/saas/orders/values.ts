@@ -1,4 +1,5 @@
 import { COLORS } from '@saas/components/themeConstants'
+import type { OrderKind } from './order'
 
 export const WORK_ORDER_STATUS = [
   { value: 'INIT', label: '已开单' },
@@ -42,7 +43,7 @@ export const CONSTRUCTION_ASSIGN_STATUS = [
   { value: 'ASSIGN_OK', label: '已派工' },
 ]
 
-export const ORDER_TYPES = [
+export const ORDER_TYPES: { value: OrderKind | ''; text: string }[] = [
   { value: '', text: '全部' },
   { value: 'GD', text: '工单' },
   { value: 'XSD', text: '销售单' },
