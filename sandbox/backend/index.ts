@@ -1,29 +1,33 @@
+import { applications } from './afterSales/applications'
+import { afterSalesCases } from './afterSales/cases'
+import { afterSalesComplaints } from './afterSales/complaints'
 import { arrivals } from './arrivals'
 import { cards } from './cards'
-import { cars } from './cars'
-import { construction, workshopService } from './construction'
 import { cargoRights } from './cargoRights'
+import { cars } from './cars'
+import { catalogues } from './catalogues'
+import { construction, workshopService } from './construction'
 import { countSheets } from './countSheets'
 import { customers } from './customers'
 import { demandCars } from './demandCars'
 import { demandParts } from './demandParts'
 import { demandHandlers } from './demands'
 import { frame } from './frame'
-import { catalogues } from './catalogues'
-import type { Handlers } from './http'
 import { goods } from './goods'
 import { goodsEditing } from './goodsEditing'
+import type { Handlers } from './http'
 import { mall } from './mall'
 import { mallCart } from './mallCart'
+import { goodsDetails } from './olderMall/details'
+import { goodsSearch } from './olderMall/search'
 import { orders } from './orders'
-import { uploads } from './uploads'
-import { userCentre } from './userCentre'
 import { payables } from './payables'
 import { purchaseReturns } from './purchaseReturns'
 import { purchases } from './purchases'
-import { reports } from './reports'
+import { rebates } from './rebates'
 import { receivables } from './receivables'
 import { reception } from './reception'
+import { reports } from './reports'
 import { settlement } from './settlement'
 import { settlementOld } from './settlementOld'
 import { statements } from './statements'
@@ -32,6 +36,8 @@ import { compensation, stockTaking } from './stockTaking'
 import { suppliers } from './suppliers'
 import { tasks } from './tasks'
 import { transferOrders } from './transfers'
+import { uploads } from './uploads'
+import { userCentre } from './userCentre'
 
 /**
  * The three servers that the packages talk to, each by its path on the sandbox's address, with the
@@ -75,7 +81,13 @@ export const backends: Record<string, Record<string, Handlers>> = {
     demandCars,
     demandParts,
     mallCart,
+    goodsSearch,
+    goodsDetails,
     settlement,
     settlementOld,
+    rebates,
+    afterSalesCases,
+    afterSalesComplaints,
+    applications,
   },
 }

@@ -2,6 +2,7 @@ import { car, user } from '../hosts/shop'
 import { picture } from '../pictures'
 import { demandOf } from './demands/samples'
 import { type Handlers, refuse } from './http'
+import { goodsOf } from './rebates'
 
 export interface CartLine {
   id: string
@@ -189,6 +190,15 @@ function addQuote(enquiryNo: string, quoteItemId: number) {
   return undefined
 }
 
+function addGoods(uid: unknown) {
+  const goods = goodsOf(uid)
+  if (!goods) return refuse(20030, '该商品已下架')
+  const { productName, image, productPrice } = goods
+  const added = line(productName, Number(productPrice.salesPrice), { images: image ?? '' })
+  sections[0]!.itemInfos.push(ofCar(car.tid, beichen, [added]))
+  return undefined
+}
+
 /** The parts mall's cart. */
 export const mallCart: Handlers = {
   'POST /prt-trade-shop/cart/dravik/list': list,
@@ -198,7 +208,8 @@ export const mallCart: Handlers = {
       itemInfos.flatMap((group) => group.itemInfos),
     ).length,
   }),
-  'POST /prt-trade-shop/cart/add': ({ body }) => addQuote(body.enquiryNo, body.quoteItemId),
+  'POST /prt-trade-shop/cart/add': ({ body }) =>
+    body.quoteItemId ? addQuote(body.enquiryNo, body.quoteItemId) : addGoods(body.metaId),
   'POST /prt-trade-shop/cart/update': ({ body }) => {
     linesOf([body.cartId])[0]!.productCount = body.productCount
     return true

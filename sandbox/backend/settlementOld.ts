@@ -72,7 +72,9 @@ export const settlementOld: Handlers = {
       ridingDistance: 12.6,
       deliveryCalculateRule,
     }))
-    return body.orderSource === 'COMMON_SOURCE' ? results[0] : results
+    // Of goods for a car, a chosen delivery is tried for all warehouses at once.
+    const isChosen = !body.logisticTypes
+    return body.orderSource === 'COMMON_SOURCE' && isChosen ? results[0] : results
   },
   'POST /prt-order/order/submitEnquiryOrderForOlvane': ({ body }) => order(body.cartItemList),
   'POST /prt-order/order/submit': ({ body }) => {

@@ -1,5 +1,16 @@
 import type { Launch } from './names'
-import { car, deliveryAddress, photo, plate, shop, user, vin } from './shop'
+import {
+  branchAddress,
+  car,
+  deliveryAddress,
+  fittedCar,
+  otherSizes,
+  photo,
+  plate,
+  shop,
+  user,
+  vin,
+} from './shop'
 
 type Params = Record<string, unknown>
 export type Methods = Record<string, (params: Params) => unknown>
@@ -49,13 +60,26 @@ export const baseInfo = (launch: Launch) => ({
   bottomAreaHeight: isAndroid(launch) ? 0 : 34,
 })
 
+/** Whoever chooses an address takes the other one of two. */
+let address = deliveryAddress
+const otherAddress = () => {
+  address = address === deliveryAddress ? branchAddress : deliveryAddress
+  return address
+}
+
+/** The dialog for the cart offers the goods' other size, to people only: tests need no question. */
+const chosenSize = (uid: unknown) => {
+  const other = otherSizes[String(uid)]
+  return other && !navigator.webdriver && confirm('换成同款的另一种规格？') ? other : uid
+}
+
 const olderMallMethods = (launch: Launch): Methods => ({
   ...all('route selectCoupon openIM navigationBarHidden closeWebView'),
   getAppInfo: () => baseInfo(launch),
-  selectAddress: () => deliveryAddress,
-  selectCar: () => car,
+  selectAddress: otherAddress,
+  selectCar: () => fittedCar,
   showAddingToCartDialog: ({ userProductId, count }) => ({
-    productInfo: { uid: userProductId, count: count ?? 1 },
+    productInfo: { uid: chosenSize(userProductId), count: count ?? 1 },
     inventory: 12,
     deliveryType: { fulfillmentSendType: 1 },
     deliveryInfo: { expectedArrivedTime: 120, ridingDistance: 3.5 },

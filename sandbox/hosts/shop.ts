@@ -25,8 +25,20 @@ export const deliveryAddress = {
   townId: '310115',
   streetName: '川沙新镇',
   streetId: '310115100',
+  contacts: user.name,
   lat: '31.19',
   lon: '121.70',
+}
+
+/** What the user finds in the host's list of addresses, besides the first. */
+export const branchAddress = {
+  ...deliveryAddress,
+  addressId: '4002',
+  streetName: '张江镇',
+  streetId: '310115125',
+  contacts: '李师傅',
+  lat: '31.20',
+  lon: '121.59',
 }
 
 export const plate = '沪A8K326'
@@ -45,3 +57,19 @@ export const car = {
   vinCode: vin,
   customerPhone: '13900001234',
 }
+
+/** The same car as goods are found for it. */
+export const fittedCar = {
+  tid: car.tid,
+  brandName: '北辰',
+  vehicleName: car.vehicle,
+  paiLiang: car.paiLiang,
+  nian: car.nian,
+  salesName: car.salesName,
+  carType: '北辰 S5 1.5T 2021年产 豪华型',
+  logoUrl: photo,
+  vin,
+}
+
+/** Goods of the older mall that are sold in two sizes. */
+export const otherSizes: Record<string, string | undefined> = { G1001: 'G1002', G1002: 'G1001' }

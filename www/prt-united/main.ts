@@ -1,9 +1,11 @@
 import { wearColors } from '@mall/colors'
-import { getUserEnv, isOv, isPrtH5 } from '@mall/host/ua'
 import { untoldTopInset } from '@mall/components/screenInsets'
+import { getUserEnv, isOv, isPrtH5 } from '@mall/host/ua'
 import { askedPage } from '@mall/router/launch'
 import { startMall } from '@mall/startMall'
-import { tradePages } from './cart/routes'
+import { afterSalesPages } from './after-sales/routes'
+import { cartPages } from './cart/routes'
+import { complaintPages } from './complaints/routes'
 import { demandPages } from './demands/routes'
 import { leave, onBackButton, skips } from './frame/back'
 import { startClients } from './frame/clients'
@@ -11,8 +13,16 @@ import { toLogin } from './frame/login'
 import { hideTitleBar } from './frame/nativeApi'
 import { pictures } from './frame/pictures'
 import { framePages } from './frame/routes'
+import { rebatePages } from './rebates/routes'
 
-const pages = { ...framePages, ...demandPages, ...tradePages }
+const pages = {
+  ...framePages,
+  ...demandPages,
+  ...cartPages,
+  ...afterSalesPages,
+  ...complaintPages,
+  ...rebatePages,
+}
 
 declare module '@mall/router/pages' {
   interface PathsOfMalls {

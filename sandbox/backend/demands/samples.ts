@@ -5,7 +5,7 @@ const minute = 60_000
 const pad = (number: number) => String(number).padStart(2, '0')
 
 /** "2027-01-01 09:30:00", so many minutes ago. */
-function ago(minutes: number) {
+export function ago(minutes: number) {
   const time = new Date(Date.now() - minutes * minute)
   const day = [time.getFullYear(), pad(time.getMonth() + 1), pad(time.getDate())].join('-')
   return `${day} ${[time.getHours(), time.getMinutes(), time.getSeconds()].map(pad).join(':')}`

@@ -1,19 +1,21 @@
+import { h, nextTick, reactive, ref } from 'vue'
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
-import { h, nextTick } from 'vue'
 import { createPinia, setActivePinia } from 'pinia'
 import { ImagePreview as KitPreview } from 'vant'
+import { isShownKey } from '@shared/useIsShown'
 import { usePages } from '@shared/usePages'
+import { useImagePreviewStore } from '../dialogs/imagePreview'
+import { backButtonKey } from '../router/pageHooks'
 import ImagePreview from './ImagePreview.vue'
 import ImagePreviewPage from './ImagePreviewPage.vue'
 import MActionSheet from './MActionSheet.vue'
 import MButton from './MButton.vue'
 import MOverlay from './MOverlay.vue'
+import MPopup from './MPopup.vue'
 import MSearch from './MSearch.vue'
 import MStepper from './MStepper.vue'
 import ScrollList from './ScrollList.vue'
-import { useImagePreviewStore } from '../dialogs/imagePreview'
-import { backButtonKey } from '../router/pageHooks'
 
 beforeEach(() => void rs.useFakeTimers({ now: new Date('2027-01-01T18:30:00') }))
 afterEach(() => {
@@ -42,6 +44,29 @@ test('a tap on an overlay counts once', async () => {
   expect(onClick).toHaveBeenCalledTimes(1)
 })
 
+test('the last sheet opened lies on top, also when its page comes back', async () => {
+  const isShown = ref(true)
+  const open = reactive({ first: false, second: true })
+  const sheet = (key: 'first' | 'second') => h(MPopup, { value: open[key] }, { default: () => key })
+  mount(() => [sheet('first'), sheet('second')], {
+    global: { provide: { [isShownKey as symbol]: isShown } },
+  })
+  const level = (text: string) =>
+    Number(
+      [...document.querySelectorAll<HTMLElement>('.sheet')].find(
+        ({ textContent }) => textContent === text,
+      )!.style.zIndex,
+    )
+  open.first = true
+  await nextTick()
+  expect(level('first')).toBeGreaterThan(level('second'))
+  for (const shown of [false, true]) {
+    isShown.value = shown
+    await nextTick()
+  }
+  expect(level('first')).toBeGreaterThan(level('second'))
+})
+
 /** What a stepper showing `value`, between 1 and 5, asks its owner for. */
 const steps: [string, value: number, typed: string | undefined, events: object][] = [
   ['增加', 4, undefined, { input: [[5]], change: [[5]], add: [[]] }],
@@ -52,6 +77,14 @@ const steps: [string, value: number, typed: string | undefined, events: object][
   ['数量', 2, '', { input: [[1]], change: [[1]], inputChange: [[]] }],
   ['数量', 2, undefined, {}],
 ]
+
+test('an emptied stepper may keep its count', async () => {
+  const stepper = mount(MStepper, { props: { value: 4, keepsEmptied: true } })
+  const input = stepper.find('input')
+  await input.setValue('')
+  await input.trigger('blur')
+  expect([stepper.emitted(), input.element.value]).toEqual([{}, '4'])
+})
 
 test.each(steps)('stepper: %s at %i, typing %s', async (control, value, typed, events) => {
   const stepper = mount(MStepper, { props: { value, max: 5 } })

@@ -1,7 +1,8 @@
+import { defineComponent, h, ref } from 'vue'
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { defineComponent, h } from 'vue'
+import { isShownKey } from '@shared/useIsShown'
 import { useMallStore } from '../store'
 import { createCart } from './cart'
 import FilterBar from './FilterBar.vue'
@@ -81,7 +82,7 @@ test('each facet is counted under the others; what is chosen stays in sight', as
     attrGroups: [
       {
         attrName: '季节',
-        items: ['四季', '冬季'].map((value) => ({ attributeId: value, attributeValue: value })),
+        items: ['四季', '冬季'].map((value) => ({ attributeId: '7', attributeValue: value })),
       },
     ],
   }))
@@ -98,7 +99,7 @@ test('each facet is counted under the others; what is chosen stays in sight', as
   await bar.tap('冬季')
   await bar.tap('远驰')
   await bar.tap('联峰')
-  const attr = [{ key: '冬季', value: '冬季' }]
+  const attr = [{ key: '7', value: '冬季' }]
   expect(
     [categories, brands, attributes].map(({ mock }) => mock.lastCall![0].queryCondition),
   ).toEqual([
@@ -128,25 +129,34 @@ test('each facet is counted under the others; what is chosen stays in sight', as
   ])
 })
 
-test('another address or filter begins the list anew', async () => {
+test('another address or filter begins the list anew, once the page is shown', async () => {
   const store = useMallStore()
   store.addressInfo = { addressId: '1' }
   const search = rs.fn(async ({ addressId, pageNum }: GoodsQuery) => ({
     results: [{ uid: `${addressId}-${pageNum}`, productName: '机油' }],
     hasNext: pageNum < 2,
   }))
+  const isKnown = ref(false)
+  const isShown = ref(true)
   let goods!: ReturnType<typeof useGoods<{ searchWord: string }>>
   const page = () => {
-    goods = useGoods({ searchWord: '机油' }, search)
+    goods = useGoods({ searchWord: '机油' }, search, () => isKnown.value)
     return () => h('p')
   }
-  mount(defineComponent(page))
+  mount(defineComponent(page), { global: { provide: { [isShownKey as symbol]: isShown } } })
+  await flushPromises()
+  expect(search).not.toBeCalled()
+  isKnown.value = true
   await flushPromises()
   const [query, list] = goods
   const uids = () => list.rows.map(({ uid }) => uid)
   await list.next()
   expect([uids(), list.finished]).toEqual([['1-1', '1-2'], true])
+  isShown.value = false
   store.addressInfo = { addressId: '2' }
+  await flushPromises()
+  expect(search).toBeCalledTimes(2)
+  isShown.value = true
   await flushPromises()
   expect([uids(), list.finished]).toEqual([['2-1'], false])
   query.value = { ...query.value, sortType: 'SALES_DESC' }

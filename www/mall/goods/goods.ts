@@ -77,3 +77,14 @@ export interface GoodsPage {
 /** Big counts only say that there are many. */
 export const shortCount = (count?: number | null, most = 999) =>
   (count ?? 0) > most ? `${most}+` : String(count ?? 0)
+
+/** With stocks as numbers: the backend may send the text "0", which would pass for some. */
+export const stockCounted = <Item extends Pick<Goods, 'warehousePerformances'>>(
+  goods: Item,
+): Item => ({
+  ...goods,
+  warehousePerformances: (goods.warehousePerformances ?? []).map((offer) => ({
+    ...offer,
+    inventory: Number(offer.inventory ?? 0) || 0,
+  })),
+})

@@ -1,4 +1,4 @@
-import { computed, reactive, shallowRef, watch } from 'vue'
+import { computed, reactive, type Ref, type ShallowRef, shallowRef, watch } from 'vue'
 import { newest } from '@shared/newest'
 import type { ChosenFacets, GoodsQuery } from './goods'
 
@@ -20,52 +20,77 @@ export interface AttributeGroup {
   items: Attribute[]
 }
 
+/** The sizes of a tyre width, from aspect ratio to rim. */
+export interface TyreWidth {
+  width: string
+  aspectRatioList?: { aspectRatio: string; rimList?: { rim: string }[] | null }[] | null
+}
+
+export interface Attributes {
+  attrGroups?: AttributeGroup[] | null
+  tireSizes?: TyreWidth[] | null
+}
+
 /** Where a list's facets come from; each body is the list's query with what is chosen so far. */
 export interface FacetRequests {
   categories: (body: GoodsQuery) => Promise<Facet[] | null>
   brands: (body: GoodsQuery) => Promise<Facet[] | null>
   /** Of the category `catalogId`. */
-  attributes: (
-    body: GoodsQuery & { catalogId: string },
-  ) => Promise<{ attrGroups?: AttributeGroup[] | null } | null>
+  attributes: (body: GoodsQuery & { catalogId: string }) => Promise<Attributes | null>
 }
 
 /** Tyres: their attributes are offered before a category is chosen. */
 const attributedCategories = ['301', '302', '705']
 
+/** Values of one attribute may share its id. */
+export const isChosenIn = ({ attr }: ChosenFacets, { attributeId, attributeValue }: Attribute) =>
+  attr.some(({ key, value }) => key === attributeId && value === attributeValue)
+
+/** The choices with another one of a group, or with none of it. */
+export const withAttribute = ({ attr }: ChosenFacets, group: AttributeGroup, one?: Attribute) => [
+  ...attr.filter(({ key }) => !group.items.some(({ attributeId }) => attributeId === key)),
+  ...(one ? [{ key: one.attributeId, value: one.attributeValue }] : []),
+]
+
 /**
- * Answers follow their body, the newest wins, and a failed request leaves what is there. What the
- * user has chosen stays in sight, also when no goods have it any more.
+ * The answer to a body that changes: the newest wins, and a failed request leaves what is there.
+ * Without a body there is `none`.
  */
-function useRows<Body extends object, Row extends object>(
+export function useAnswer<Body extends object, Answer>(
   body: () => Body | undefined,
-  load: (body: Body) => Promise<Row[]>,
-  isChosen: (row: Row) => boolean,
-  isSame: (one: Row, other: Row) => boolean,
+  load: (body: Body) => Promise<Answer>,
+  none: Answer,
 ) {
   const begin = newest()
-  const rows = shallowRef<Row[]>([])
+  const answer = shallowRef(none)
   watch(
-    () => JSON.stringify(body()),
+    // The order changes no facet.
+    () => JSON.stringify({ ...body(), sortType: undefined }),
     async () => {
       const isNewest = begin()
       const wanted = body()
-      const answer = wanted ? await load(wanted).catch(() => undefined) : []
-      if (!answer || !isNewest()) return
-      const missing = rows.value.filter(
-        (row) => isChosen(row) && !answer.some((other) => isSame(row, other)),
-      )
-      rows.value = [...missing.map((row) => ({ ...row, productCount: 0 })), ...answer]
+      const found = wanted ? await load(wanted).catch(() => undefined) : none
+      if (found !== undefined && isNewest()) answer.value = found
     },
     { immediate: true },
   )
-  return rows
+  return answer
 }
 
-const isSameFacet = (one: Facet, other: Facet) => one.codeId === other.codeId
+/** What the user has chosen stays in sight, also when no goods have it any more. */
+function keepingChosen<Row extends object>(
+  found: Row[] | null | undefined,
+  before: Row[],
+  isChosen: (row: Row) => boolean,
+  nameOf: (row: Row) => string,
+) {
+  const names = new Set(found?.map(nameOf))
+  const missing = before.filter((row) => isChosen(row) && !names.has(nameOf(row)))
+  return [...missing.map((row) => ({ ...row, productCount: 0 })), ...(found ?? [])]
+}
 
-/** The facets of a query, and what the user chooses among them before the list takes it over. */
-export function useFacets(query: GoodsQuery, requests: FacetRequests) {
+/** The categories and brands of a query, and what the user chooses among them. */
+export function useCategories(query: GoodsQuery, requests: FacetRequests) {
   const { category, brand, attr } = query.queryCondition
   const chosen = reactive<ChosenFacets>({
     category: [...category],
@@ -79,58 +104,75 @@ export function useFacets(query: GoodsQuery, requests: FacetRequests) {
     queryCondition: { ...query.queryCondition, ...chosen, ...changes },
   })
 
-  const categories = useRows(
-    () => bodyWith({ category: [] }),
-    async (body) => (await requests.categories(body)) ?? [],
-    ({ codeId }) => chosen.category.includes(codeId),
-    isSameFacet,
-  )
-  const brands = useRows(
-    () => bodyWith({ brand: [] }),
-    async (body) => (await requests.brands(body)) ?? [],
-    ({ codeId }) => chosen.brand.includes(codeId),
-    isSameFacet,
-  )
-
-  const attributed = computed(
-    () =>
-      chosen.category[0] ??
-      categories.value.find(({ codeId }) => attributedCategories.includes(codeId))?.codeId,
-  )
-  const isChosenAttribute = (id: string) => chosen.attr.some(({ key }) => key === id)
-  const groups = useRows(
-    () => (attributed.value ? { catalogId: attributed.value, ...bodyWith({}) } : undefined),
-    async (body) => (await requests.attributes(body))?.attrGroups ?? [],
-    ({ items }) => items.some(({ attributeId }) => isChosenAttribute(attributeId)),
-    (one, other) => one.attrName === other.attrName,
-  )
+  const useFacet = (kind: 'category' | 'brand', load: FacetRequests['brands']) => {
+    const isChosen = ({ codeId }: Facet) => chosen[kind].includes(codeId)
+    const rows: ShallowRef<Facet[]> = useAnswer(
+      () => bodyWith({ [kind]: [] }),
+      async (body) => keepingChosen(await load(body), rows.value, isChosen, (row) => row.codeId),
+      [],
+    )
+    return rows
+  }
 
   return {
     chosen,
-    categories,
-    brands,
-    groups,
-    isChosenAttribute,
-    /** Without a code all categories are wanted. */
+    bodyWith,
+    categories: useFacet('category', requests.categories),
+    brands: useFacet('brand', requests.brands),
+    /** Without a code all categories are wanted. The attributes were those of another one. */
     toggleCategory(code?: string) {
       chosen.category = code === undefined || chosen.category.includes(code) ? [] : [code]
       chosen.attr = []
-      groups.value = []
     },
     toggleBrand(code: string) {
       chosen.brand = chosen.brand.includes(code)
         ? chosen.brand.filter((other) => other !== code)
         : [...chosen.brand, code]
     },
-    /** One of each group. */
-    toggleAttribute({ items }: AttributeGroup, { attributeId, attributeValue }: Attribute) {
-      const others = chosen.attr.filter(
-        ({ key }) => !items.some((item) => item.attributeId === key),
-      )
-      chosen.attr = isChosenAttribute(attributeId)
-        ? others
-        : [...others, { key: attributeId, value: attributeValue }]
-    },
     reset: () => Object.assign(chosen, { category: [], brand: [], attr: [] }),
+  }
+}
+
+/** The attributes of a query's category; without one, of the tyres that are listed. */
+export function useAttributes(
+  query: () => GoodsQuery,
+  listed: Readonly<Ref<Facet[]>>,
+  requests: FacetRequests,
+) {
+  const catalogId = computed(
+    () =>
+      query().queryCondition.category[0] ??
+      listed.value.find(({ codeId }) => attributedCategories.includes(codeId))?.codeId,
+  )
+  const attributes: ShallowRef<Attributes> = useAnswer(
+    () => (catalogId.value ? { catalogId: catalogId.value, ...query() } : undefined),
+    async (body) => {
+      const found = await requests.attributes(body)
+      if (!found) return attributes.value
+      const attrGroups = keepingChosen(
+        found.attrGroups,
+        attributes.value.attrGroups ?? [],
+        ({ items }) => items.some((item) => isChosenIn(query().queryCondition, item)),
+        (group) => group.attrName,
+      )
+      return { ...found, attrGroups }
+    },
+    {},
+  )
+  // Those of another category mustn't be chosen while the new ones are on their way.
+  watch(catalogId, () => (attributes.value = {}), { flush: 'sync' })
+  return attributes
+}
+
+/** Categories, brands and attributes, all of which follow each choice. */
+export function useFacets(query: GoodsQuery, requests: FacetRequests) {
+  const choice = useCategories(query, requests)
+  const { chosen } = choice
+  return {
+    ...choice,
+    attributes: useAttributes(() => choice.bodyWith({}), choice.categories, requests),
+    toggleAttribute(group: AttributeGroup, one: Attribute) {
+      chosen.attr = withAttribute(chosen, group, isChosenIn(chosen, one) ? undefined : one)
+    },
   }
 }

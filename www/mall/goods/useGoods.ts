@@ -1,7 +1,8 @@
 import { type Ref, ref, watch } from 'vue'
+import { useIsShown } from '@shared/useIsShown'
 import { usePages } from '@shared/usePages'
 import { useMallStore } from '../store'
-import type { GoodsPage, GoodsQuery } from './goods'
+import { type GoodsPage, type GoodsQuery, stockCounted } from './goods'
 
 /**
  * A list of goods and its query, which the filter bar changes. Whatever changes the query begins the
@@ -10,10 +11,13 @@ import type { GoodsPage, GoodsQuery } from './goods'
  *     const [query, list] = useGoods({ searchWord }, (body) =>
  *       http.ask<GoodsPage>(apis.searchProduct, body, silent),
  *     )
+ *
+ * A page that has yet to learn what it searches for says so by `isKnown`: nothing is asked before.
  */
 export function useGoods<Own extends object>(
   own: Own,
-  search: (body: GoodsQuery & Own) => Promise<GoodsPage>,
+  search: (body: GoodsQuery & Own) => Promise<GoodsPage | null>,
+  isKnown: () => boolean = () => true,
 ) {
   const store = useMallStore()
   const query = ref({
@@ -28,17 +32,21 @@ export function useGoods<Own extends object>(
 
   const list = usePages(
     async (pageNum) => {
-      const { results, hasNext = false } = await search({ ...query.value, pageNum })
-      return { rows: results ?? [], hasNext }
+      const found = await search({ ...query.value, pageNum })
+      // An answer without data is a failure: "nothing found" would be wrong.
+      if (!found) return Promise.reject({})
+      const { results, hasNext = false } = found
+      return { rows: (results ?? []).map(stockCounted), hasNext }
     },
     { rowKey: 'uid' },
   )
 
-  watch(
-    () => store.addressInfo.addressId,
-    (addressId) => (query.value = { ...query.value, addressId }),
-  )
-  watch(query, () => list.restart(), { immediate: true })
+  // A new address would make all covered pages load at once: they wait until they are shown again.
+  const isShown = useIsShown()
+  watch([isShown, () => store.addressInfo.addressId], ([shown, addressId]) => {
+    if (shown && addressId !== query.value.addressId) query.value = { ...query.value, addressId }
+  })
+  watch([query, isKnown], () => isKnown() && list.restart(), { immediate: true })
 
   return [query, list] as const
 }

@@ -1,7 +1,7 @@
+import { h, reactive } from 'vue'
 import { afterEach, expect, rs, test } from '@rstest/core'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { Form, Uploader } from 'vant'
-import { h, reactive } from 'vue'
 import MPictures from '../components/MPictures.vue'
 import { type HostPicker, type PictureRoads, pictureRoadsKey } from './pictureRoads'
 

@@ -1,6 +1,6 @@
 import { computed, inject, type Ref, ref, watch } from 'vue'
-import type { UploaderFileListItem as Picture } from 'vant'
 import { until, useThrottleFn } from '@vueuse/core'
+import type { UploaderFileListItem as Picture } from 'vant'
 import { toast } from '../dialogs/toast'
 import { pictureRoadsKey } from './pictureRoads'
 

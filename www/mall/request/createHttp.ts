@@ -112,15 +112,24 @@ export function createHttp(settings: HttpSettings) {
     }
   }
 
+  async function askFully<Data = unknown>(
+    path: string,
+    body: object = {},
+    options?: MallRequestOptions,
+  ) {
+    const reply = await call<Data>({ method: 'post', path, body }, options)
+    return isSuccess(reply) ? reply : Promise.reject(reply)
+  }
+
   return {
     /**
      * Posts the body and gives the answer's data. After a refusal or a failure it rejects with the
      * answer, and what follows doesn't happen. Don't catch that: the user has been told.
      */
-    async ask<Data = unknown>(path: string, body: object = {}, options?: MallRequestOptions) {
-      const reply = await call<Data>({ method: 'post', path, body }, options)
-      return isSuccess(reply) ? (reply.data as Data) : Promise.reject(reply)
-    },
+    ask: async <Data = unknown>(path: string, body?: object, options?: MallRequestOptions) =>
+      (await askFully<Data>(path, body, options)).data as Data,
+    /** The same with the whole answer, for changes that show its `message`. */
+    askFully,
     get: <Data = unknown>(path: string, options?: MallRequestOptions) =>
       call<Data>({ method: 'get', path }, options),
     /** Gives the whole answer and never rejects, for callers that go by its `code`. */

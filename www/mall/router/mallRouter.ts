@@ -4,7 +4,7 @@ import { refuseQuestions } from '@shared/confirmed'
 import { core } from '../core'
 import { isInApp, isPrtHost } from '../host/ua'
 import { useMallStore } from '../store'
-import { type MallPages, pageOf, pathOf, toRecords } from './pages'
+import { type MallPages, pageOf, toRecords } from './pages'
 import { createPageStack } from './pageStack'
 import { endQuestions } from './pick'
 import { shownPage } from './shownPage'
@@ -14,8 +14,8 @@ export interface MallRoutes {
   pages: MallPages
   /** Pages stay for the life of the mall, and an address that is opened again shows its old page. */
   keepsAllPages?: boolean
-  /** Going back from a page does not stop at another one, both by their paths in the table. */
-  skips?: (landed?: string, left?: string) => boolean
+  /** Going back from a page does not stop at another one. */
+  skips?: (landed: RouteLocationNormalized, left: RouteLocationNormalized) => boolean
   /** Leaves the mall; `goBack` does so where a page of the browser lies before the first one. */
   leave: (from: RouteLocationNormalized, goBack: () => void) => unknown
 }
@@ -58,7 +58,7 @@ export function createMallRouter({ pages, keepsAllPages, skips, ...routes }: Mal
     }
     shownPage.value = undefined
     refuseQuestions()
-    if (left && isBack && skips?.(pathOf(to), pathOf(left.route))) {
+    if (left && isBack && skips?.(to, left.route)) {
       core.back(-1)
       return
     }

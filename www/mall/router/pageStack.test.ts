@@ -1,6 +1,6 @@
+import { defineComponent, h, ref } from 'vue'
 import { beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
-import { defineComponent, h, ref } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
 import { core } from '../core'
 import { locate } from '../locate'

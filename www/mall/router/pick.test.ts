@@ -1,5 +1,5 @@
-import { beforeEach, expect, test } from '@rstest/core'
 import { defineComponent, h } from 'vue'
+import { beforeEach, expect, test } from '@rstest/core'
 import { core } from '../core'
 import type { PagePath } from './pages'
 import { pick, useChoice } from './pick'

@@ -1,7 +1,7 @@
+import { nextTick } from 'vue'
 import { afterEach } from '@rstest/core'
 import { type DOMWrapper, enableAutoUnmount, mount } from '@vue/test-utils'
 import { createPinia } from 'pinia'
-import { nextTick } from 'vue'
 import { core } from '../core'
 import type { Mall } from '../startMall'
 import { useMallStore } from '../store'

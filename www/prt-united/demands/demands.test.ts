@@ -1,8 +1,9 @@
+import { nextTick } from 'vue'
 import { beforeEach, expect, test } from '@rstest/core'
 import { createPinia, setActivePinia } from 'pinia'
-import { nextTick } from 'vue'
-import { server } from '@shared/testServer'
 import { useMallStore } from '@mall/store'
+import { server } from '@shared/testServer'
+import { getCarPictureRule } from './car/api'
 import { brandName } from './car/carInfo'
 import type { AddedPart } from './newDemand'
 import { useDemandStore } from './store'
@@ -68,6 +69,29 @@ test('what must be bought with a part goes with it, however the part was renamed
   expect(store.partsAdded[0]!.repairRelationship).toBeUndefined()
 })
 
+test('a part that takes its place on a picture has other companions', () => {
+  const store = useDemandStore()
+  const { key: mainPartKey } = store.addPart(part('前刹车片'))!
+  const must = { mainPartKey, repairRelationship: 'COMPULSORY_CHOOSE' } as const
+  store.addPart(part('消音膏', must))
+  store.addPart(part('前刹车片', { ...edit('前刹车片'), itemOe: 'new' }))
+  expect(names()).toEqual(['前刹车片', '消音膏'])
+  store.addPart(part('前保险杠', edit('前刹车片')))
+  expect(names()).toEqual(['前保险杠'])
+})
+
+test('what ends late clears its own demand, and not the next one', () => {
+  const store = useDemandStore()
+  store.begin({ tid: 1 })
+  const { id } = store
+  store.begin({ tid: 2 }, { frontImage: 'front.png' })
+  store.addPart(part('雨刮器'))
+  store.clear(id)
+  expect([names(), store.carPics]).toEqual([['雨刮器'], { frontImage: 'front.png' }])
+  store.clear(store.id)
+  expect([names(), store.carPics]).toEqual([[], {}])
+})
+
 test('what the page with exploded pictures was handed outlives a reload', async () => {
   useDemandStore().epcPartsParams = { sparePartsSelectedInfo: { oe: '34116' } }
   await nextTick()
@@ -76,7 +100,6 @@ test('what the page with exploded pictures was handed outlives a reload', async 
 })
 
 test('a brand that cannot be asked about wants no pictures of the car', async () => {
-  const store = useDemandStore()
   useMallStore().userEnv = 'prt'
   const answers = [
     { body: { code: 10000, data: { nameplateConfigEnumCode: '2' } } },
@@ -84,13 +107,12 @@ test('a brand that cannot be asked about wants no pictures of the car', async ()
     { status: 500 },
   ]
   server.answer = () => answers.shift()!
-  store.carPics = { frontImage: 'of the car before' }
   const rules = [
-    await store.getIsNeedCarPics('启越'),
-    await store.getIsNeedCarPics('北辰'),
-    await store.getIsNeedCarPics('北辰'),
+    await getCarPictureRule('启越'),
+    await getCarPictureRule('北辰'),
+    await getCarPictureRule('北辰'),
   ]
-  expect([rules, store.carPics]).toEqual([[2, 0, 0], {}])
+  expect(rules).toEqual([2, 0, 0])
   expect(JSON.parse(server.sent[0]!.data)).toEqual({ epcSourceEnum: '', carBrand: '启越' })
 })
 

@@ -1,16 +1,11 @@
 import { StorageSerializers, useSessionStorage } from '@vueuse/core'
 import { defineStore } from 'pinia'
 import { toast } from '@mall/dialogs/toast'
-import type { MallRequestOptions } from '@mall/request/createHttp'
-import { apis } from '../frame/apis'
-import { http } from '../frame/http'
 import { scTrack } from '../frame/scTrack'
 import type { QuoteItem } from './detail/api'
-import { hostCodes } from './hostCodes'
 import type {
   AddedPart,
   BatchPartEntry,
-  CarPictureRule,
   CarPictures,
   EpcPartsParams,
   MallCarInfo,
@@ -22,6 +17,8 @@ let lastKey = 0
 /** The demand that the shop is building, from the choice of its car to the submission. */
 export const useDemandStore = defineStore('demand', {
   state: () => ({
+    /** Another one for each demand that is begun: what ends late must leave the next one alone. */
+    id: 0,
     // A phone short of memory loads the mall anew while its camera is open. Whatever earlier pages
     // have told has to outlast that: nobody could quote for a demand without its car.
     carInfo: useSessionStorage<MallCarInfo>('demandCar', {}),
@@ -30,6 +27,8 @@ export const useDemandStore = defineStore('demand', {
     partList: useSessionStorage<BatchPartEntry[]>('demandPartList', []),
     /** The chosen parts. */
     partsAdded: [] as AddedPart[],
+    /** Taps that may still add a part: the demand isn't sent before they have ended. */
+    adding: [] as Promise<unknown>[],
     /** The audit pictures of tyre sizes, by the part's standard name and the size. */
     auditInfoForSelfTire: {} as Record<string, Record<string, TireAuditPictures>>,
     /** For the page with exploded pictures, also when that is loaded anew. */
@@ -50,6 +49,29 @@ export const useDemandStore = defineStore('demand', {
   },
 
   actions: {
+    /** Begins a demand for this car. */
+    begin(car: MallCarInfo, pictures: CarPictures = {}) {
+      this.carInfo = car
+      this.carPics = pictures
+      this.beginParts()
+    },
+
+    /** Begins it anew, with the same car. */
+    beginParts() {
+      this.id++
+      this.adding = []
+      this.partsAdded = []
+      this.auditInfoForSelfTire = {}
+    },
+
+    /** Once a demand has been sent, its parts must not be sent again. */
+    clear(sentId: number) {
+      if (sentId !== this.id) return
+      this.partsAdded = []
+      this.auditInfoForSelfTire = {}
+      this.carPics = {}
+    },
+
     /**
      * Adds a part, says so, and gives it as it stands in the list; nothing when the list has one of
      * its name already. `instead` is a part that goes once this one is accepted.
@@ -68,6 +90,7 @@ export const useDemandStore = defineStore('demand', {
 
       if (edited) {
         const { key, itemDescription = '', itemImgs = [] } = edited
+        if (part.itemName !== edited.itemName) this.partWithCompanions(edited)
         const index = this.partsAdded.indexOf(edited)
         this.partsAdded[index] = { ...part, key, itemDescription, itemImgs }
         toast('修改配件成功~', { type: 'success', duration: 1200 })
@@ -81,38 +104,18 @@ export const useDemandStore = defineStore('demand', {
       return this.partsAdded.at(-1)
     },
 
-    /** What must be bought with the part goes too; what should be is on its own from now on. */
-    delPart({ key }: AddedPart) {
+    delPart(part: AddedPart) {
+      this.partWithCompanions(part)
+      this.partsAdded = this.partsAdded.filter(({ key }) => key !== part.key)
+    },
+
+    /** What must be bought with the part goes; what should be is on its own from now on. */
+    partWithCompanions({ key }: AddedPart) {
       const goesWithIt = (part: AddedPart) => part.mainPartKey === key
-      this.partsAdded = this.partsAdded.filter(
-        (part) => part.key !== key && !(goesWithIt(part) && this.isBound(part)),
-      )
+      this.partsAdded = this.partsAdded.filter((part) => !(goesWithIt(part) && this.isBound(part)))
       for (const part of this.partsAdded.filter(goesWithIt)) {
-        part.repairRelationship = part.repairRelationshipItemName = undefined
+        part.mainPartKey = part.repairRelationship = part.repairRelationshipItemName = undefined
       }
-    },
-
-    clearPart() {
-      this.partsAdded = []
-      this.auditInfoForSelfTire = {}
-    },
-
-    /**
-     * Whether the brand's suppliers want pictures of the car. Those of the car before go at once:
-     * whoever has some for this one puts them in afterwards.
-     */
-    async getIsNeedCarPics(
-      carBrand?: string,
-      options: MallRequestOptions = { preventDefaultErrorHandler: true },
-    ): Promise<CarPictureRule> {
-      this.carPics = {}
-      const { epcSourceEnum } = hostCodes()
-      const { code, data } = await http.post<{ nameplateConfigEnumCode?: number | string }>(
-        apis.checkUploadExtraImages,
-        { epcSourceEnum, carBrand },
-        options,
-      )
-      return ((code === 10000 && Number(data?.nameplateConfigEnumCode)) || 0) as CarPictureRule
     },
   },
 })

@@ -1,4 +1,4 @@
-import { reactive, shallowRef } from 'vue'
+import { onScopeDispose, reactive, shallowRef } from 'vue'
 import { useIsShown } from '@shared/useIsShown'
 
 /**
@@ -34,5 +34,6 @@ export function useQuestion<About, Answer>() {
       settle(answer)
     },
   })
+  onScopeDispose(() => question.answer())
   return question
 }

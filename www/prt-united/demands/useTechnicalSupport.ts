@@ -1,6 +1,6 @@
 import { computed } from 'vue'
-import { useRecord } from '@shared/useRecord'
 import { useMallStore } from '@mall/store'
+import { useRecord } from '@shared/useRecord'
 import { apis } from '../frame/apis'
 import { http, silent } from '../frame/http'
 

@@ -1,9 +1,12 @@
 import { expect, rs, test } from '@rstest/core'
-import { enterHost } from '@mall/host/testHost'
 import { core } from '@mall/core'
+import { enterHost } from '@mall/host/testHost'
 import { openMall, settled } from '@mall/router/testMall'
-import { tradePages } from '../cart/routes'
+import { afterSalesPages } from '../after-sales/routes'
+import { cartPages } from '../cart/routes'
+import { complaintPages } from '../complaints/routes'
 import { demandPages } from '../demands/routes'
+import { rebatePages } from '../rebates/routes'
 import { leave, onBackButton, skips } from './back'
 import { framePages } from './routes'
 
@@ -11,10 +14,14 @@ rs.spyOn(console, 'log').mockImplementation(() => {})
 
 /** All addresses; what the pages show, and ask of the host, is their own affair. */
 const pages = Object.fromEntries(
-  Object.entries({ ...framePages, ...demandPages, ...tradePages }).map(([path, page]) => [
-    path,
-    { ...page, page: undefined },
-  ]),
+  Object.entries({
+    ...framePages,
+    ...demandPages,
+    ...cartPages,
+    ...afterSalesPages,
+    ...complaintPages,
+    ...rebatePages,
+  }).map(([path, page]) => [path, { ...page, page: undefined }]),
 )
 
 /** Opens the pages one above the other. */
@@ -42,6 +49,7 @@ test.each([
   ],
   [['/InquiryList', '/InquiryDetail', '/PartAdd', '/InquiryDetail?ishot=true'], '/InquiryList', []],
   [['/PartAdd', '/InquiryDetail'], '/InquiryDetail', closesPage],
+  [['/InquiryList', '/InquiryList?val=LSV', '/InquiryList?val=LSV'], '/InquiryList', []],
   // In a host the first page only lies under those that its links open.
   [['/', '/ShopCart'], '/ShopCart', closesPage],
   [['/activity-apply-list', '/activity-detail?source=apply'], '/activity-list', []],

@@ -7,9 +7,12 @@ import { closePage, goNative } from './nativeApi'
 /** Pages on which a demand is built: once it is there, nobody wants back to them. */
 const building = ['/PartAdd', '/PartSearch', '/PartList', '/ExplodePic', '/CarPicAdd']
 
-/** Going back never lands on a second copy of the page just left either. */
-export const skips = (landed = '', left = '') =>
-  landed === left || (left === '/InquiryDetail' && building.includes(landed))
+/** Going back never lands on a second copy of the page just left either; a list narrowed down is none. */
+export function skips(landed: RouteLocationNormalized, left: RouteLocationNormalized) {
+  const path = pathOf(landed) ?? ''
+  if (pathOf(left) === '/InquiryDetail') return [...building, '/InquiryDetail'].includes(path)
+  return path === pathOf(left) && JSON.stringify(landed.query) === JSON.stringify(left.query)
+}
 
 /** To the H5 site that opened the mall, else out of the host's page. */
 export function leave({ query }: RouteLocationNormalized, goBack: () => void) {

@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { reactive } from 'vue'
+import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { enterHost } from '@mall/host/testHost'
 import { bridge } from './bridge'
 import { closePage, fetchCarInfo, goNative } from './nativeApi'

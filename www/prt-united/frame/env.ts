@@ -22,5 +22,7 @@ export const env = {
   apiServer: import.meta.env.PUBLIC_MALL_API_SERVER,
   shopUrl: import.meta.env.PUBLIC_MALL_SHOP_URL,
   prtDownloadUrl: import.meta.env.PUBLIC_MALL_APP_DOWNLOAD_URL,
+  serviceHotline: import.meta.env.PUBLIC_MALL_SERVICE_HOTLINE,
+  orderPicture: import.meta.env.PUBLIC_MALL_ORDER_PICTURE,
   pageUrl,
 }

@@ -1,9 +1,9 @@
 import { beforeEach, expect, rs, test } from '@rstest/core'
 import { createPinia, setActivePinia } from 'pinia'
-import { server } from '@shared/testServer'
 import { core } from '@mall/core'
 import { shownPage } from '@mall/router/shownPage'
 import { useMallStore } from '@mall/store'
+import { server } from '@shared/testServer'
 import { apis } from './apis'
 import { http, noLoading, silent } from './http'
 
@@ -58,6 +58,11 @@ test('asking gives the data, or rejects with the answer once the user has been t
   await expect(http.ask<number[]>(apis.queryList)).resolves.toEqual([1])
   await expect(http.ask(apis.queryList)).rejects.toEqual({ code: 7, message: '库存不足' })
   expect(document.body.textContent).toContain('库存不足')
+
+  const done = { code: 10000, message: '已撤销' }
+  answers([200, done], [504, ''])
+  await expect(http.askFully(apis.cancelAfterSales)).resolves.toEqual(done)
+  await expect(http.askFully(apis.cancelAfterSales)).rejects.toMatchObject({ status: 504 })
 })
 
 test('a page that was left is waited for no more, and its failures are silent', async () => {

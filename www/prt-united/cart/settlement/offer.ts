@@ -54,12 +54,9 @@ export function offerToOwner(
     arrivalRecordId = '',
   }: Record<string, string | undefined>,
 ) {
-  if (!items.length) return
-  if (operateOrigin !== 'detail') {
-    void closePage({ products: items })
-    return
-  }
-  void goNative({
+  if (!items.length) return undefined
+  if (operateOrigin !== 'detail') return closePage({ products: items })
+  return goNative({
     url: offerSheet,
     additionalParams: {
       type: 'goNativeFunction',

@@ -2,6 +2,7 @@ import { expect, test } from '@rstest/core'
 import {
   answerHostCalls,
   failRequests,
+  holdRequests,
   hostCalls,
   newPage,
   openProduct,
@@ -32,7 +33,7 @@ test('one order is placed and paid, whatever comes between', async () => {
   // Nobody answers: the order may exist.
   await failRequests(page, /\/submit$/)
   await tap(page, '提交订单')
-  await told(page, '网络异常，请稍后再试')
+  await page.getByText('刚才提交的内容可能已经保存').tap()
   await page.unrouteAll()
   await tap(page, '提交订单')
   await page.getByText('订单可能已提交，请先到采购单中确认').waitFor()
@@ -85,5 +86,22 @@ test('the older settlement: another delivery, its freight, payment on delivery',
   await tap(page, '提交订单')
   await told(page, '下单成功！')
   await expect.poll(() => hostCalls(page, 'goNative')).toHaveLength(1)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('who has left before the order was placed is told where it is', async () => {
+  const page = await openProduct({ ...inOlvane, route: '/ShopCart' })
+  await page.getByRole('checkbox', { name: '长效防冻液 4L' }).tap()
+  await tap(page, '去下单(1)')
+  await page.getByText('￥54.00').first().waitFor()
+  const place = await holdRequests(page, /\/submit$/)
+  await tap(page, '提交订单')
+  await page.goBack()
+  await page.getByText('去下单').waitFor()
+  place()
+  await page.getByText('下单成功！请到采购单中支付').waitFor()
+  await tap(page, '查看采购单')
+  await expect.poll(() => hostCalls(page, 'goNative')).toHaveLength(1)
+  expect(await hostCalls(page, 'goCashier')).toEqual([])
   expect(pageErrors(page)).toEqual([])
 })

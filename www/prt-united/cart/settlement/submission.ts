@@ -3,6 +3,7 @@ import { isDraVikHost, isOlvaneHost } from '@mall/host/ua'
 import { apis } from '../../frame/apis'
 import { http, silent } from '../../frame/http'
 import { scTrack } from '../../frame/scTrack'
+import { orderedCart } from '../shopping-cart/hostCart'
 import type { OrderAmounts } from './amounts'
 import { type OrderConfirmInfo, platformType } from './delivery/api'
 import { deliveryDetailOf, type OrderGroup } from './delivery/useOrderGroups'
@@ -43,18 +44,9 @@ export interface Submission {
 const isFromDemand = ({ orderSource }: Selection) => orderSource === 'ENQUIRY_SOURCE'
 
 function hostCodes(selection: Selection) {
-  const fromDemand = isFromDemand(selection)
-  return isDraVikHost()
-    ? {
-        platFormType: 'dravik_h5',
-        cartType: 'assist_adaptation_dravik_car',
-        orderChannel: fromDemand ? 99 : 22,
-      }
-    : {
-        platFormType: 'olvane_h5',
-        cartType: 'assist_adaptation_olvane_car',
-        orderChannel: fromDemand ? 98 : 25,
-      }
+  const { platformType: platFormType, cartType } = orderedCart()
+  const [ofDemand, ofGoods] = isDraVikHost() ? [99, 22] : [98, 25]
+  return { platFormType, cartType, orderChannel: isFromDemand(selection) ? ofDemand : ofGoods }
 }
 
 export const requestOf = ({ selection, order, amounts, receiver, payment }: Submission) => ({

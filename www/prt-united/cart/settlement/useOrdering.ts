@@ -1,27 +1,30 @@
-import { ref } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { toast } from '@mall/dialogs/toast'
+import { recordName } from '@shared/recordName'
 import { isUnanswered, useChange } from '@shared/useChange'
+import { useIsShown } from '@shared/useIsShown'
 import { cartWasOrdered } from '../shopping-cart/cart'
-import type { CartLineId } from './settleInfo'
 
 interface Steps {
   /** Orders the goods; gives the orders' numbers. */
   place: () => Promise<string[] | null | undefined>
-  /** What follows, while the user is still there. */
+  /** What follows; it knows whether the user is still there. */
   pay: (orderNos: string[]) => Promise<unknown>
 }
 
 /**
  * One order, however often the user taps: once it is placed, further taps only pay it. When nobody
- * answered, the order may exist, and the user has to decide whether to place it once more.
+ * answered, the order may exist, and the user has to decide whether to place it once more: here, and
+ * in every later settlement.
  */
-export function useOrdering(lines: CartLineId[], { place, pay }: Steps) {
+export function useOrdering({ place, pay }: Steps) {
+  const isShown = useIsShown()
   const orderNos = ref<string[]>()
-  const isUncertain = ref(false)
-  const isAsking = ref(false)
+  /** While the user is asked whether to order once more. */
+  const decide = shallowRef<(again: boolean) => void>()
 
   const order = useChange(
-    `order/${lines.join()}`,
+    recordName('order'),
     async () => {
       if (!orderNos.value) {
         const placed = await place().catch((failure: unknown) => {
@@ -31,25 +34,21 @@ export function useOrdering(lines: CartLineId[], { place, pay }: Steps) {
         if (!placed) return () => toast('订单提交失败')
         orderNos.value = placed
         cartWasOrdered()
+        if (!isShown.value) void pay(placed)
       }
       return () => pay(orderNos.value!)
     },
-    {
-      async reload() {
-        isUncertain.value = true
-      },
-    },
+    undefined,
+    async () => !!orderNos.value || new Promise<boolean>((resolve) => (decide.value = resolve)),
   )
 
   return {
     orderNos,
-    isAsking,
-    /** Places the order, or pays it. */
     order,
-    /** Asks first when the order may exist already. */
-    submit() {
-      if (isUncertain.value && !orderNos.value) isAsking.value = true
-      else void order()
+    isAsking: () => !!decide.value,
+    answer(again: boolean) {
+      decide.value?.(again)
+      decide.value = undefined
     },
   }
 }

@@ -1,15 +1,15 @@
+import { ref } from 'vue'
 import { beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { ref } from 'vue'
-import { server } from '@shared/testServer'
 import { enterHost } from '@mall/host/testHost'
+import { server } from '@shared/testServer'
 import type { HostName } from '@sandbox/hosts/names'
 import type { CartGroup, CartLine, CartSection } from './api'
 import { cart } from './cart'
 import { cardsOf, choosableIn, linesOf, mostOf, whyNotTogether } from './lines'
-import { arrivalText, supplyOf } from './lineTexts'
-import { useChoice } from './useChoice'
+import { expectedText, supplyOf } from './lineTexts'
+import { useTicked } from './useTicked'
 
 beforeEach(() => {
   setActivePinia(createPinia())
@@ -106,7 +106,7 @@ test.each([
   [4320, '预计1月4日达'],
 ])('goods that take %d minutes: %s', (minutes, text) => {
   rs.useFakeTimers({ now: new Date(2027, 0, 1, 12) })
-  expect(arrivalText(minutes)).toBe(text)
+  expect(expectedText(minutes)).toBe(text)
   rs.useRealTimers()
 })
 
@@ -136,36 +136,36 @@ const price = (finalProductTotalPrice: number) => ({
   data: { productPriceInfo: { finalProductTotalPrice, orgDeliveryTotalPrice: 12 } },
 })
 
-test('the price is that of the newest choice, whatever becomes of older requests', async () => {
+test('the price is that of the lines ticked last, whatever becomes of older requests', async () => {
   const answers = holdPrices()
-  const choice = useChoice(ref(cards))
-  choice.toggle([line(1)])
-  choice.toggle([line(2)])
+  const ticked = useTicked(ref(cards))
+  ticked.toggle([line(1)])
+  ticked.toggle([line(2)])
   await flushPromises()
   answers[1]!(price(104))
   await flushPromises()
   answers[0]!({ code: 500 })
   await flushPromises()
-  expect([choice.ids, choice.price?.total, choice.price?.delivery]).toEqual([[1, 2], 104, 12])
+  expect([ticked.ids, ticked.price?.total, ticked.price?.delivery]).toEqual([[1, 2], 104, 12])
 
-  choice.toggle([line(2)])
+  ticked.toggle([line(2)])
   await flushPromises()
-  expect(choice.price).toBeUndefined()
+  expect(ticked.price).toBeUndefined()
   answers[2]!({ code: 500 })
   await flushPromises()
-  expect(choice.ids).toEqual([])
+  expect(ticked.ids).toEqual([])
 })
 
 test('while editing, anything can be chosen together, and nothing is priced', async () => {
-  const choice = useChoice(ref(cards))
-  choice.toggle([line(1)])
-  choice.edit(true)
+  const ticked = useTicked(ref(cards))
+  ticked.toggle([line(1)])
+  ticked.edit(true)
   server.sent = []
-  choice.toggle(choice.all)
-  await choice.reckon()
-  expect([choice.ids, server.sent]).toEqual([[1, 2, 3, 4, 5, 6, 7], []])
-  choice.edit(false)
-  expect(choice.ids).toEqual([])
+  ticked.toggle(ticked.all)
+  await ticked.reckon()
+  expect([ticked.ids, server.sent]).toEqual([[1, 2, 3, 4, 5, 6, 7], []])
+  ticked.edit(false)
+  expect(ticked.ids).toEqual([])
 })
 
 test('the Partora app has a cart of its own, beside which no old count may stand', async () => {

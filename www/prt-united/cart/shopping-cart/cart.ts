@@ -1,11 +1,14 @@
 import { createEventHook } from '@vueuse/core'
+import { toast } from '@mall/dialogs/toast'
 import { createCart } from '@mall/goods/cart'
-import { isPrtHost } from '@mall/host/ua'
+import type { Goods } from '@mall/goods/goods'
+import { ovContainerSdk } from '@mall/host/partoraSdks'
+import { isInApp, isPrtHost, isPrtInOv } from '@mall/host/ua'
 import { locate } from '@mall/locate'
+import type { DemandDetail, QuoteItem } from '../../demands/detail/api'
 import { apis } from '../../frame/apis'
 import { http, silent } from '../../frame/http'
 import { goNative } from '../../frame/nativeApi'
-import type { DemandDetail, QuoteItem } from '../../demands/detail/api'
 import { hostCart } from './hostCart'
 
 async function count() {
@@ -18,13 +21,6 @@ async function count() {
   const counted = await (isPrtHost() ? asked.catch(() => null) : asked)
   return counted?.cartProductCount ?? 0
 }
-
-/** The shop's cart as other pages need it: its button shows the count and opens it. */
-export const cart = createCart({
-  count,
-  open: () =>
-    isPrtHost() ? goNative({ url: 'prt://shoppingcart' }) : locate({ path: '/ShopCart' }),
-})
 
 interface Added {
   /** A supplier's quote, or goods as such (`addType` 0). */
@@ -42,11 +38,32 @@ const nameOf = ({ productItem, enquiryDetail }: Added) => ({
 })
 
 /**
- * Puts something into the cart. The answer's `code` is 10000 when it is there, 3001 when it can no
- * longer be had as shown; `message` tells why not. The caller shows both.
+ * Puts something into the cart, and tells the user how that went. The answer's code is 10000 when it
+ * is there, 3001 when it can no longer be had as shown.
  */
-export const addShopToCart = (added: Added) =>
-  http.post(apis.addShoppingCartInPRT, { ...hostCart().id, ...nameOf(added) }, silent)
+export async function addShopToCart(added: Added) {
+  const body = { ...hostCart().id, ...nameOf(added) }
+  const { code, message } = await http.post(apis.addShoppingCartInPRT, body, silent)
+  toast(code === 10000 ? '已成功添加购物车~' : message || '加购失败，请稍后重试')
+  return code
+}
+
+type AddedGoods = Pick<Goods, 'uid'>
+
+const addGoods = async ({ uid }: AddedGoods) =>
+  (await addShopToCart({ productItem: { metaId: uid, addType: 0 } })) === 10000
+
+/** The Partora app adds goods itself, and shows how. */
+const addInContainer = async ({ uid }: AddedGoods) =>
+  !(await ovContainerSdk().addToCart({ userProductId: uid, action: 1 })).error
+
+/** The shop's cart as other pages need it: its button shows the count and opens it. */
+export const cart = createCart({
+  count,
+  open: () =>
+    isPrtHost() ? goNative({ url: 'prt://shoppingcart' }) : locate({ path: '/ShopCart' }),
+  add: isInApp() ? addGoods : isPrtInOv() ? addInContainer : undefined,
+})
 
 const ordered = createEventHook<void>()
 

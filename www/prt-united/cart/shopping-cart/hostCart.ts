@@ -1,4 +1,4 @@
-import type { UserEnv } from '@mall/host/ua'
+import { isDraVikHost, type UserEnv } from '@mall/host/ua'
 import { useMallStore } from '@mall/store'
 
 interface HostCart {
@@ -28,3 +28,6 @@ const carts: Record<UserEnv, HostCart> = {
 
 /** Each family of apps has a cart of its own. */
 export const hostCart = () => carts[useMallStore().userEnv]
+
+/** The cart that orders are placed from: whoever isn't in DraVik orders as in Olvane. */
+export const orderedCart = () => carts[isDraVikHost() ? 'dravik' : 'olvane'].id

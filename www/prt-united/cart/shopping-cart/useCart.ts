@@ -1,41 +1,42 @@
 import { computed, watch } from 'vue'
 import { toast } from '@mall/dialogs/toast'
+import { recordName } from '@shared/recordName'
 import { useChange } from '@shared/useChange'
 import { useRecord } from '@shared/useRecord'
 import { type CartLine, deleteLines, getCartSections, updateCount } from './api'
 import { cart as cartButton, onOrdered } from './cart'
 import { cardsOf, linesOf, without } from './lines'
-import { useChoice } from './useChoice'
+import { useTicked } from './useTicked'
 
 /** What is in the cart, what the user has chosen of it, and how it is changed. */
 export function useCart() {
   const [cart, loading] = useRecord('cart', async () => ({
     cards: cardsOf(await getCartSections()),
   }))
-  const choice = useChoice(computed(() => cart.value?.cards ?? []))
-  watch(cart, () => choice.edit(false))
+  const ticked = useTicked(computed(() => cart.value?.cards ?? []))
+  watch(cart, () => ticked.edit(false))
   onOrdered(loading.reload)
 
   const changeCount = useChange(
-    'cart',
+    recordName('cart'),
     async (line: CartLine, count: number) => {
       if (!(await updateCount(line.id, count))) return undefined
       return () => {
         line.productCount = count
         void cartButton.refresh()
-        if (choice.has([line])) void choice.reckon()
+        if (ticked.has([line])) void ticked.reckon()
       }
     },
     loading,
   )
 
   const remove = useChange(
-    'cart',
+    recordName('cart'),
     async (ids: CartLine['id'][], message: string) => {
       await deleteLines(ids)
       return () => {
         cart.value!.cards = without(cart.value!.cards, ids)
-        choice.forget(ids)
+        ticked.forget(ids)
         void cartButton.refresh()
         toast(message)
       }
@@ -46,18 +47,18 @@ export function useCart() {
   return {
     cart,
     loading,
-    choice,
+    ticked,
     changeCount,
     removeLine: ({ id }: CartLine) => remove([id], '删除成功'),
 
     removeChosen() {
-      if (choice.ids.length) void remove(choice.ids, '删除成功')
+      if (ticked.ids.length) void remove(ticked.ids, '删除成功')
       else toast('未选择需删除的商品')
     },
 
     /** Clears out all that can't be ordered any more. */
     removeInvalid() {
-      const valid = choice.all.map(({ id }) => id)
+      const valid = ticked.all.map(({ id }) => id)
       const ids = linesOf(cart.value!.cards).map(({ line }) => line.id)
       const invalid = ids.filter((id) => !valid.includes(id))
       if (invalid.length) void remove(invalid, '移除成功')

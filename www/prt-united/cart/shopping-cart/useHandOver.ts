@@ -6,13 +6,13 @@ import { enums } from '../../frame/enums'
 import { setSettleInfo } from '../settlement/settleInfo'
 import { checkCanBuy, hasNewSettlement } from './api'
 import { whyNotTogether } from './lines'
-import type { Choice } from './useChoice'
+import type { Ticked } from './useTicked'
 
 /** As the backend told last: it isn't always heard. */
 let isNewSettlement = false
 
 /** Leads on with the chosen lines to where they are ordered. */
-export function useHandOver(choice: Choice) {
+export function useHandOver(ticked: Ticked) {
   hasNewSettlement().then(
     (isNew) => (isNewSettlement = isNew),
     () => {},
@@ -20,7 +20,7 @@ export function useHandOver(choice: Choice) {
   const isShown = useIsShown()
 
   return oneAtATime(async () => {
-    const { lines } = choice
+    const { lines } = ticked
     const hindrance = lines.length ? whyNotTogether(lines) : '未选择需下单的商品'
     if (hindrance) {
       toast(hindrance)

@@ -2,7 +2,7 @@ import { useMallStore } from '@mall/store'
 import { apis } from '../../frame/apis'
 import { http, silent } from '../../frame/http'
 import { hostCodes } from '../hostCodes'
-import type { CarPictures, MallCarInfo } from '../newDemand'
+import type { CarPictureRule, CarPictures, MallCarInfo } from '../newDemand'
 import type { VinModelCandidate } from './carInfo'
 
 /** The numbers of a car's demands to which parts can still be added. */
@@ -15,6 +15,16 @@ export async function existCarTypeDemand({ tid, vinCode }: MallCarInfo) {
     { preventDefaultErrorHandler: true },
   )
   return found?.enquiryNos ?? []
+}
+
+/** Of a failure nobody is told: then the brand wants no pictures. */
+export async function getCarPictureRule(carBrand?: string, useLoading = true) {
+  const { code, data } = await http.post<{ nameplateConfigEnumCode?: number | string }>(
+    apis.checkUploadExtraImages,
+    { epcSourceEnum: hostCodes().epcSourceEnum, carBrand },
+    { ...silent, useLoading },
+  )
+  return ((code === 10000 && Number(data?.nameplateConfigEnumCode)) || 0) as CarPictureRule
 }
 
 /** Whether a VIN can be right. */

@@ -82,7 +82,5 @@ const carFromDemand = (demand: DemandDetail): MallCarInfo => ({
 /** Begins with the car of an earlier demand, and with its pictures. */
 export function takeCarOf(demand: DemandDetail) {
   const { extraNameplate, frontImage, tailImage } = demand
-  const store = useDemandStore()
-  store.carInfo = carFromDemand(demand)
-  store.carPics = { extraNameplate, frontImage, tailImage }
+  useDemandStore().begin(carFromDemand(demand), { extraNameplate, frontImage, tailImage })
 }

@@ -5,9 +5,9 @@ import { useIsShown } from '@shared/useIsShown'
 import { reportEvent } from '../../frame/reports'
 import { scTrack } from '../../frame/scTrack'
 import type { MallCarInfo } from '../newDemand'
-import { useQuestion } from '../useQuestion'
 import { useDemandStore } from '../store'
-import { existCarTypeDemand } from './api'
+import { useQuestion } from '../useQuestion'
+import { existCarTypeDemand, getCarPictureRule } from './api'
 import { goOnWithCar } from './goOnWithCar'
 
 /** How a car was found, in the words of the reports: what the user did, and who told the car. */
@@ -54,9 +54,9 @@ export function useCarChoice(arrivalRecordId: string) {
   }
 
   async function beginDemand(car: MallCarInfo) {
-    const rule = await store.getIsNeedCarPics(car.carBrand)
+    const rule = await getCarPictureRule(car.carBrand)
     if (!isShown.value) return
-    store.carInfo = car
+    store.begin(car)
     scTrack('选完车型-开始添加配件')
     goOnWithCar(rule, { arrivalRecordId }, 'replace')
   }

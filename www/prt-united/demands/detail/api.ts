@@ -201,8 +201,13 @@ export const getPrice4sByEnquiry = (enquiryNo: string, quoteItemIdList: (number 
     silent,
   )
 
-export const detailSelect = (enquiryNo: string) =>
-  http.ask<QuoteFilterGroup[] | null>(apis.detailSelect, { enquiryNo }, silent)
+export async function detailSelect(enquiryNo: string) {
+  const groups = await http.ask<QuoteFilterGroup[] | null>(apis.detailSelect, { enquiryNo }, silent)
+  return groups?.map((group) => ({
+    ...group,
+    itemList: (group.itemList ?? []).filter(({ value }) => value),
+  }))
+}
 
 export const getSortOptions = () =>
   http.ask<SortOption[] | null>(apis.getDictionaryByTypeName, { typeName: 'draVikV3_sort' }, silent)

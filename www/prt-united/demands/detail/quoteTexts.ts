@@ -1,27 +1,13 @@
 import { price } from '@mall/filters'
 import { toChineseNumber } from '@mall/utils/chineseNumber'
-import { getDayDesc } from '@mall/utils/dates'
+import { arrivalText, joined, preparationText } from '../../frame/arrivalTexts'
 import type { QuoteItem } from './api'
-
-/** When goods arrive that take so many minutes. */
-export function arrivalText(minutes: number) {
-  if (minutes < 60) return `${minutes}分钟达`
-  if (minutes < 24 * 60) return `${Math.floor(minutes / 60)}小时${minutes % 60}分钟达`
-  return `${getDayDesc(Date.now() + minutes * 60_000)}达`
-}
-
-const timeUnits: Record<string, string> = { HOUR: '小时', DAY: '天', MINUTE: '分钟' }
 
 /** How long the supplier needs to get goods that aren't in stock. */
 export function orderingText(quote: QuoteItem) {
-  const { prepareGoodTimespan, prepareGoodTimespanUnit, itemTimeArrivalMin = 0 } = quote
-  return prepareGoodTimespan && prepareGoodTimespanUnit
-    ? `${prepareGoodTimespan}${timeUnits[prepareGoodTimespanUnit] ?? ''}`
-    : `${Math.floor(itemTimeArrivalMin / (24 * 60))}天`
+  const { itemTimeArrivalMin = 0 } = quote
+  return preparationText(quote) || `${Math.floor(itemTimeArrivalMin / (24 * 60))}天`
 }
-
-const joined = (...texts: (string | number | false | undefined)[]) =>
-  texts.filter((text) => !!text).join(' | ')
 
 /** From where the goods come, when, and how far that is: "上海发货 | (预计45分钟达 | 8.2km)". */
 export function deliveryText(quote: QuoteItem) {

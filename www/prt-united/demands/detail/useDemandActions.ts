@@ -4,8 +4,10 @@ import { toast } from '@mall/dialogs/toast'
 import { locate } from '@mall/locate'
 import { useMallStore } from '@mall/store'
 import { confirmed } from '@shared/confirmed'
+import { recordName } from '@shared/recordName'
 import { useActions } from '@shared/useActions'
 import type { Loading } from '@shared/useRecord'
+import { getCarPictureRule } from '../car/api'
 import { takeCarOf } from '../car/carInfo'
 import { goOnWithCar } from '../car/goOnWithCar'
 import { useDemandStore } from '../store'
@@ -20,7 +22,7 @@ export function useDemandActions(
 ) {
   const store = useDemandStore()
 
-  return useActions(() => `demand/${shown.value?.enquiryNo}`, [shown, loading], {
+  return useActions(() => recordName('demand', shown.value?.enquiryNo), [shown, loading], {
     append(demand) {
       track('追加')
       takeCarOf(demand)
@@ -41,7 +43,7 @@ export function useDemandActions(
     /** Begins a new demand with the same car and parts. */
     async restart(demand) {
       track('重新询价')
-      const rule = await store.getIsNeedCarPics(demand.carBrand)
+      const rule = await getCarPictureRule(demand.carBrand)
       return () => {
         takeCarOf(demand)
         store.carInfo.customerPhone = undefined

@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { answerHostCalls, holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const mall = { product: 'prt-united', host: 'dravik-android' } as const
 
@@ -80,5 +80,53 @@ test('the parts of an earlier demand are ticked off for a new one', async () => 
   await expect.poll(() => page.getByRole('textbox').nth(-2).inputValue()).toBe('要陶瓷的')
   await tap(page, '确定')
   await page.getByText('备注：要陶瓷的').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+/** The user chooses a car in the host, and begins to add parts. */
+async function beginDemand(page: Page, vehicle: string) {
+  await tap(page, '发起询价')
+  const car = { brand: 'B - 北辰', vehicle, tid: `new ${vehicle}` }
+  await answerHostCalls(page, { fetchCarInfo: { success: true, data: car } })
+  await tap(page, '到店记录选车')
+  await page.locator('header').getByText(vehicle).waitFor()
+}
+
+test('parts that come late are sent with their demand; its late answer leaves the next one alone', async () => {
+  const page = await openProduct({ ...mall, route: '/InquiryList?canCreate=1' })
+  const sent: string[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('/maintinPartsSave')) sent.push(request.postData()!)
+  })
+  await beginDemand(page, '甲车')
+  await tap(page, '空气滤清器')
+  await page.getByText('已选1个配件').waitFor()
+
+  const match = await holdRequests(page, /\/match$/)
+  await page.getByPlaceholder('请输入配件，如：火花塞').tap()
+  await page.getByPlaceholder('请输入配件，如：火花塞').fill('水泵')
+  await page.getByRole('heading', { name: '水泵' }).first().tap()
+  await page.goBack()
+  await tap(page, '下一步')
+  await tap(page, '确定')
+  const save = await holdRequests(page, /\/maintinPartsSave$/)
+  match()
+  await expect.poll(() => sent.length).toBe(1)
+  expect(JSON.parse(sent[0]!).items).toHaveLength(2)
+
+  // Back closes the sheet first.
+  await page.goBack()
+  await page.goBack()
+  await beginDemand(page, '乙车')
+  await tap(page, '火花塞')
+  await page.getByText('已选1个配件').waitFor()
+  const answered = page.waitForResponse(/\/maintinPartsSave$/)
+  save()
+  await answered
+  await tap(page, '下一步')
+  await page.getByText('1. 火花塞').waitFor()
+  await tap(page, '确定')
+  await page.getByText('需求单详情').waitFor()
+  expect(JSON.parse(sent[1]!)).toMatchObject({ carSeries: '乙车', items: [{ itemName: '火花塞' }] })
   expect(pageErrors(page)).toEqual([])
 })

@@ -1,12 +1,12 @@
 import { beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
-import { server } from '@shared/testServer'
 import { useMallStore } from '@mall/store'
+import { server } from '@shared/testServer'
+import MarkedText from '../MarkedText.vue'
 import type { AddedPart } from '../newDemand'
 import { useDemandStore } from '../store'
 import { useTypedSearch } from '../useTypedSearch'
-import MarkedText from '../MarkedText.vue'
 import { demandRequest } from './added/demandRequest'
 import type { PartMatchData, PartMatchRequest } from './adding/api'
 import { matchRequest } from './adding/matchRequest'
@@ -147,7 +147,7 @@ test('a part is settled step by step, and brings what its repair needs', async (
   expect(may).toMatchObject({ itemName: '垫片', repairRelationship: 'RECOMMEND_CHOOSE' })
 })
 
-test('giving up, refusals and leaving the page change nothing', async () => {
+test('giving up and refusals change nothing', async () => {
   const store = useDemandStore()
   const replaced = store.addPart({ itemName: '左大灯', itemAmount: 1 })!
   const page = inPage(() => useAddPart({ enquiryNo: 'XQ1' }))
@@ -164,12 +164,26 @@ test('giving up, refusals and leaving the page change nothing', async () => {
   expect(document.body.textContent).toContain('需求单上已存在')
   answers['demandExistPart'] = new Error('服务异常')
   await page.add(request('右大灯'), replaced)
-
-  answers['demandExistPart'] = { isExistPart: false }
-  const late = page.add(request('右大灯'), replaced)
-  page.leave()
-  await late
   expect(names()).toEqual(['左大灯'])
+})
+
+test('a part arrives after its page was left, but not in another demand', async () => {
+  const store = useDemandStore()
+  const add = async (name: string, meanwhile: () => unknown) => {
+    const page = inPage(useAddPart)
+    const added = page.add(request(name))
+    page.leave()
+    meanwhile()
+    await added
+    return names()
+  }
+  expect(await add('右大灯', () => {})).toEqual(['右大灯'])
+  expect(await add('左大灯', () => store.begin({ tid: 2 }))).toEqual([])
+
+  // Nobody can be asked any more.
+  answers['sparePartsAttribute'] = [{ propertyName: '类型' }]
+  expect(await add('雨刮器', () => {})).toEqual([])
+  expect(document.body.textContent).toContain('“雨刮器”还需选择')
 })
 
 test('a component takes the place of the part that is edited on a picture', async () => {

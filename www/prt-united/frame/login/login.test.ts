@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { createPinia, setActivePinia } from 'pinia'
-import { server } from '@shared/testServer'
 import { core } from '@mall/core'
 import { enterHost } from '@mall/host/testHost'
 import { takeAddressToken } from '@mall/login/addressToken'
 import { useMallStore } from '@mall/store'
+import { server } from '@shared/testServer'
 import { apis } from '../apis'
 import { refreshToken, toLogin } from '.'
 

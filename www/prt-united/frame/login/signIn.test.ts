@@ -1,7 +1,7 @@
 import { expect, rs, test } from '@rstest/core'
-import { server } from '@shared/testServer'
 import { enterHost } from '@mall/host/testHost'
 import { openMall, settled } from '@mall/router/testMall'
+import { server } from '@shared/testServer'
 import { apis } from '../apis'
 import { framePages } from '../routes'
 

@@ -1,8 +1,8 @@
 import { expect, rs, test } from '@rstest/core'
-import { server } from '@shared/testServer'
 import { enterHost } from '@mall/host/testHost'
 import { openMall } from '@mall/router/testMall'
 import { useMallStore } from '@mall/store'
+import { server } from '@shared/testServer'
 import { apis } from '../apis'
 import { framePages } from '../routes'
 

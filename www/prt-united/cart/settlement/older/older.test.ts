@@ -1,10 +1,22 @@
+import { ref } from 'vue'
 import { expect, test } from '@rstest/core'
-import { type DeliveryTimeOption, merged, type OlderGroup } from './api'
+import { DOMWrapper, flushPromises, mount } from '@vue/test-utils'
+import { createPinia, setActivePinia } from 'pinia'
+import { server } from '@shared/testServer'
+import ReceiverCard from '../ReceiverCard.vue'
+import {
+  type CalculateRule,
+  type DeliveryTimeOption,
+  merged,
+  type OlderGroup,
+  type OlderOrder,
+} from './api'
 import { daysOf } from './choices'
 import { freightOf } from './freightOf'
 import { demandOrderOf, goodsOrderOf, type OlderSubmission } from './submission'
 import { chosenTimeText, dayOptionText } from './timeTexts'
 import type { DeliveryDay } from './trial'
+import { useFreightTrial } from './useFreightTrial'
 
 const group = (fields: Partial<OlderGroup> = {}): OlderGroup => ({
   groupName: '华东汽配旗舰仓',
@@ -105,7 +117,48 @@ test('a freight is explained by its rule, or by its own words', () => {
   expect(explained({ deliveryDetail: { deliveryOriginAmount: 12 } })).toBe(
     '区间最大距离为10km，超过10km，首费为8元，续距离1km，续费2元；发货仓库与收货地址之间骑行距离12km，则运费为12元',
   )
+  const byCount = { chargeType: 'BY_COUNT', start: 0, end: 10, count: 1, fee: 8, addCount: null }
+  expect(explained({ deliveryCalculateRule: byCount as unknown as CalculateRule })).toBe(
+    '0-10km内，首件为1件，首费为8元；则运费为0元',
+  )
   const ownWords = { deliverySubdivideType: 2, deliveryAmountDesc: '快递包邮' }
   expect(explained({ deliveryDetail: ownWords })).toBe('快递包邮')
   expect(explained({ deliveryDetail: ownWords, deliveryCalculateRule: null })).toBeUndefined()
+})
+
+test('each warehouse has its freight, until a delivery is chosen for all', async () => {
+  setActivePinia(createPinia())
+  const results = [6, 12].map((groupDeliverPrice, index) => ({
+    groupName: `W${index}`,
+    groupDeliverPrice,
+    deliveryTimeDetail: [day('TODAY', groupDeliverPrice)],
+  }))
+  server.answer = (url) => ({
+    body: { code: 10000, data: url.endsWith('trialCalculateByBatch') ? results : [] },
+  })
+  const sentGroups = ['W0', 'W1'].map((groupName) => group({ groupName }))
+  const order = ref<OlderOrder>({
+    orderSource: 'COMMON_SOURCE',
+    sentGroups,
+    productGroups: merged(sentGroups),
+  })
+  let trial!: ReturnType<typeof useFreightTrial>
+  mount({ setup: () => ((trial = useFreightTrial(order)), () => null) })
+  await flushPromises()
+  const freights = () => [
+    trial.amounts.value.freight,
+    trial.freightGroups.value.map(({ deliveryDetail }) => deliveryDetail?.deliveryReallyAmount),
+  ]
+  expect(freights()).toEqual([18, [6, 12]])
+  trial.choose(order.value.productGroups[0]!, { type: 0, option: { deliveryReallyAmount: 15 } })
+  expect(freights()).toEqual([15, [15]])
+})
+
+test('a receiver who is being typed stays when the host answers late', async () => {
+  const card = mount(ReceiverCard, { props: { receiver: {}, isAwaited: true } })
+  await card.find('[aria-label=编辑收货信息]').trigger('click')
+  const name = new DOMWrapper(document.querySelector<HTMLInputElement>('.van-field input')!)
+  await name.setValue('周师傅')
+  await card.setProps({ isAwaited: false })
+  expect(name.element.value).toBe('周师傅')
 })

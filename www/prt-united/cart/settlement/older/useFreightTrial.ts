@@ -44,17 +44,18 @@ export function useFreightTrial(order: Ref<OlderOrder | undefined>) {
     },
   )
 
+  const isMerged = () => order.value?.orderSource === 'COMMON_SOURCE'
+
   watch(results, (told = []) => {
-    const { orderSource, productGroups } = order.value!
-    const isMerged = orderSource === 'COMMON_SOURCE'
+    const { productGroups, sentGroups } = order.value!
     for (const result of told) {
-      productGroups
-        .filter(({ groupName }) => isMerged || groupName === result.groupName)
-        .forEach((group) => take(group, result))
+      const isMeant = ({ groupName }: OlderGroup) => groupName === result.groupName
+      const shown = productGroups.filter((group) => isMerged() || isMeant(group))
+      for (const group of [...shown, ...sentGroups.filter(isMeant)]) take(group, result)
     }
   })
 
-  /** The backend's own sums hold until the groups are counted anew. */
+  /** The backend's own sums hold until the user chooses another delivery. */
   const isRecounted = ref(false)
   const amounts = computed(() => {
     const { totalProductPrice, productGroups } = order.value ?? {}
@@ -77,7 +78,12 @@ export function useFreightTrial(order: Ref<OlderOrder | undefined>) {
         (group) => !isPickedUp(group) || group.isAgreeProtocol,
       ),
     ),
-    recount: () => (isRecounted.value = true),
+    /** The groups whose freights make up the sum: those of one shown group come by warehouse at first. */
+    freightGroups: computed(() => {
+      const { productGroups = [], sentGroups = [] } = order.value ?? {}
+      const isByWarehouse = isMerged() && !isRecounted.value && (results.value ?? []).length > 1
+      return isByWarehouse ? sentGroups : productGroups
+    }),
     choose(group: OlderGroup, { type, option, rule }: ChosenDelivery) {
       group.curDeliveryTypeInfo = group.deliveryTypeInfo?.[type]
       group.deliveryDetail = option

@@ -96,14 +96,19 @@ export interface PartRelationRecord {
 const quiet = { preventDefaultErrorHandler: true }
 
 /** Gives the whole answer: pages tell of failures in their own way. */
-export function partSearch(
+export async function partSearch(
   keywords: string,
   { tid, vinCode: vin, carBrand }: MallCarInfo,
   useLoading = true,
 ) {
   const { searchSourceEnum } = hostCodes()
   const body = { keywords, tid, vin, carBrand, searchSourceEnum }
-  return http.post<PartSearchData>(apis.partSearch, body, { ...quiet, useLoading })
+  const options = { ...quiet, useLoading }
+  const answer = await http.post<PartSearchData>(apis.partSearch, body, options)
+  for (const group of answer.data?.aggSearchResults ?? []) {
+    group.aggWords = (group.aggWords ?? []).filter(({ searchResult }) => searchResult)
+  }
+  return answer
 }
 
 export const partMatch = (request: PartMatchRequest) =>
@@ -158,7 +163,7 @@ export async function sparePartsRelationship(
     body,
     quiet,
   )
-  return (code === 10000 && data) || []
+  return ((code === 10000 && data) || []).filter(({ matchReq }) => matchReq)
 }
 
 /** A property of a part, with the values that fit the car. */

@@ -4,6 +4,7 @@ import { oneAtATime } from '@shared/oneAtATime'
 import { useIsShown } from '@shared/useIsShown'
 import type { AddedPart } from '../../newDemand'
 import { useDemandStore } from '../../store'
+import { useQuestion } from '../../useQuestion'
 import type { SpecChoice, SpecQuestion } from '../specs/api'
 import {
   demandExistPart,
@@ -15,7 +16,6 @@ import {
 import { isChosen } from './chosen'
 import { type Decided, newPart } from './newPart'
 import { isMust, relatedRequest, relationFields } from './relations'
-import { useQuestion } from '../../useQuestion'
 
 const nameOf = ({ stdPartName, partName, keywords }: PartMatchRequest) =>
   stdPartName || partName || keywords
@@ -40,6 +40,7 @@ export function useAddPart({
   withRelations?: boolean
 } = {}) {
   const store = useDemandStore()
+  const { id } = store
   const isShown = useIsShown()
   const relation = useQuestion<PartRelationRecord[], PartRelationRecord[]>()
   const spec = useQuestion<SpecQuestion, SpecChoice>()
@@ -78,10 +79,10 @@ export function useAddPart({
   async function put(request: PartMatchRequest, decided: Decided, instead?: AddedPart) {
     const part = await newPart(request, decided)
     if (enquiryNo && !(await isNewTo(enquiryNo, part))) return undefined
-    // Who has left may be at another demand by now. What goes with a part comes as long as that stays.
     const { mainPartKey } = decided
-    const hasMain = store.partsAdded.some(({ key }) => key === mainPartKey)
-    if (!(mainPartKey ? hasMain : isShown.value)) return undefined
+    const hasMain = !mainPartKey || store.partsAdded.some(({ key }) => key === mainPartKey)
+    // The user may be at another demand by now, or have removed the part that this one goes with.
+    if (store.id !== id || !hasMain) return undefined
     const { partIndex } = request
     return store.addPart({ ...part, assemblyQuantity: part.itemAmount, partIndex }, instead)
   }
@@ -101,17 +102,29 @@ export function useAddPart({
     await add((await choice) ?? [])
   }
 
+  /** For taps that may add a part: one at a time, and the demand isn't sent before they have ended. */
+  const byTap = <Args extends unknown[], Result>(action: (...args: Args) => Promise<Result>) =>
+    oneAtATime((...args: Args) => {
+      const done = action(...args)
+      store.adding.push(done)
+      return done
+    })
+
   /** Gives the part as it stands in the demand; nothing when it was refused or given up. */
-  const add = oneAtATime(async (request: PartMatchRequest, instead?: AddedPart) => {
+  const add = byTap(async (request: PartMatchRequest, instead?: AddedPart) => {
     const extent = await settleExtent(request)
     const specs = extent && (await settleSpecs(extent.request))
-    if (!specs) return undefined
+    if (!specs) {
+      // Who has left couldn't be asked.
+      if (!isShown.value && store.id === id) toast(`“${nameOf(request)}”还需选择，请重新添加`)
+      return undefined
+    }
     const added = await put(extent.request, { ...specs, ...extent.relations }, instead)
     if (added && withRelations) await addCompanions(added, extent.request)
     return added
   })
 
-  return { add, relation, spec }
+  return { add, byTap, relation, spec }
 }
 
 export type Adding = ReturnType<typeof useAddPart>

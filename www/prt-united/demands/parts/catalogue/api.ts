@@ -32,5 +32,11 @@ export async function sparePartsImageDetail(
 ) {
   const body = { ...about(car), ...part }
   const { code, data } = await http.post<ExplodedPicGroup[]>(apis.sparePartsImageDetail, body)
-  return (code === 10000 && data) || []
+  return ((code === 10000 && data) || []).map((group) => ({
+    ...group,
+    detailList: (group.detailList ?? []).map((one) => ({
+      ...one,
+      picHotspots: one.picHotspots ?? [],
+    })),
+  }))
 }

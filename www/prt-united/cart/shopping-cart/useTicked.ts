@@ -13,7 +13,7 @@ interface ChoicePrice {
 }
 
 /** The lines that the user has chosen: to order them, or, while editing, to delete them. */
-export function useChoice(cards: Ref<CartCard[]>) {
+export function useTicked(cards: Ref<CartCard[]>) {
   /** In the order in which they were chosen. */
   const ids = ref<CartLine['id'][]>([])
   const isEditing = ref(false)
@@ -78,7 +78,7 @@ export function useChoice(cards: Ref<CartCard[]>) {
       choose([])
     },
 
-    /** Adds the lines to the choice, or takes them out when all are in it. */
+    /** Ticks the lines, or unticks them when all are ticked. */
     toggle(lines: CartLine[]) {
       const own = lines.map(({ id }) => id)
       const others = ids.value.filter((id) => !own.includes(id))
@@ -95,4 +95,4 @@ export function useChoice(cards: Ref<CartCard[]>) {
   })
 }
 
-export type Choice = ReturnType<typeof useChoice>
+export type Ticked = ReturnType<typeof useTicked>

@@ -1,0 +1,139 @@
+import { picture } from '../../pictures'
+import { envelope, type Handlers, refuse } from '../http'
+import { addCase } from './cases'
+import { addComplaint } from './complaints'
+import { goodsOf, type Order, orderOf } from './orders'
+
+const ofOrder =
+  (answer: (order: Order, body: Record<string, unknown>) => unknown): Handlers[`POST /`] =>
+  ({ body }) => {
+    const order = orderOf(body.orderNo)
+    return order ? answer(order, body) : refuse(40001, '订单不存在')
+  }
+
+const kinds = {
+  ReturnRefund: '退货退款',
+  RefundOnly: '仅退款',
+  ExchangeV2: '换货',
+  ReissueGoods: '补发',
+  Freight: '退运费',
+}
+
+const refundable = ({ sets, gifts, splitsOrder }: Order) => ({
+  orderRefundInfoList: sets,
+  promotionalGift: gifts.length ? gifts : null,
+  splitsOrder,
+})
+
+interface Reason {
+  directoryId: string
+  directoryName: string
+  [field: string]: unknown
+}
+
+let lastReason = 100
+
+const reason = (directoryName: string, children: string[] = [], fields: object = {}): Reason => {
+  const directoryId = `${++lastReason}`
+  const childDirectoryList = children.map((name) => ({
+    directoryId: `${++lastReason}`,
+    directoryName: name,
+    parentDirectoryId: directoryId,
+    parentDirectoryName: directoryName,
+    ...fields,
+  }))
+  return { directoryId, directoryName, childDirectoryList }
+}
+
+const withExamples = {
+  tips: '请确认商品包装完好，配件齐全',
+  imageTips: '请拍摄商品正面、标签以及有问题的部位',
+  imageList: [picture('brake-pads'), picture('box')],
+}
+
+const reasons = [
+  reason('商品质量问题', ['外观破损', '配件与车型不符'], withExamples),
+  reason('物流问题', ['配送超时', '包装破损']),
+  reason('其他'),
+]
+
+const aboutGoods = reason('商品问题', ['疑似假货', '质量差'], withExamples)
+const complaintReasons = [aboutGoods, reason('服务问题', ['态度差', '处理慢']), reason('其他')]
+
+const apply: Handlers[`POST /`] = ({ body }) =>
+  addCase({
+    orderNo: body.orderNo,
+    type: body.afterSalesType,
+    totalPrice: Number(body.applyPrice),
+    remark: body.applyRemark,
+    firApplyReason: body.firApplyReason,
+    secApplyReason: body.secApplyReason,
+    imgs: body.urlList,
+    items: body.applyItemList.map((item: { productName: string; amount: number }) => ({
+      productName: item.productName,
+      num: item.amount,
+    })),
+  })
+
+/** An order's after-sales page, and what can be applied for from there. */
+export const applications: Handlers = {
+  'POST /prt-trade-shop/order/query/baseOrderDetail': ofOrder(({ orderStatus }) => ({
+    orderStatus,
+  })),
+  'POST /prt-trade-shop/order/query/appOrderProductList': ofOrder(goodsOf),
+  'POST /prt-trade-shop/order/receive': ofOrder((order) => {
+    order.orderStatus = 8
+  }),
+  'POST /prt-aftersales/afterSalesCommon/checkAfterSalesApply': ofOrder(({ orderStatus }) =>
+    orderStatus === 9 ? refuse(40002, '订单已取消，不支持售后') : undefined,
+  ),
+  'POST /prt-aftersales/aftersalesinfo/user/queryApplyAfterSalesButtons': () =>
+    Object.entries(kinds).map(([code, desc]) => ({ code, desc })),
+  'POST /prt-trade-shop/selectCategory/queryDictionary': ({ body }) =>
+    body.module === 'COMPLAIN' ? complaintReasons : reasons,
+
+  'POST /prt-aftersales/afterSalesCommon/getOrderRefundInfo': ofOrder((order, body) => ({
+    ...refundable(order),
+    bigReturnPrice: body['afterSalesType'] === 'Freight' ? order.freight : 450,
+    originalPrice: order.freight,
+    showNoItemButton: body['afterSalesType'] === 'ReturnRefund',
+    rebatesInfoTip: '退货后，对应金额将从返利活动的业绩中扣除',
+  })),
+  'POST /prt-aftersales/afterSalesCommon/getPresentInfo': ofOrder(({ gifts }) =>
+    gifts.map(({ productName, orderItemId }) => ({
+      giftProductName: productName,
+      returnGiftNum: 1,
+      orderItemId,
+    })),
+  ),
+  'POST /prt-aftersales/aftersalesinfo/user/afterSalesApply': async (call) =>
+    envelope({
+      code: 10000,
+      success: true,
+      data: await apply(call),
+      message: '商家将在48小时内处理',
+    }),
+  'POST /prt-aftersales/aftersalesinfo/user/afterSalesApplyV2': async (call) => ({
+    afterSalesNo: await apply(call),
+    applyReturnRefundAfterSalesRes: 'Success',
+  }),
+
+  'POST /prt-aftersales/complain/queryOrderCanComplainProductInfo': ofOrder(refundable),
+  'POST /prt-aftersales/selectCategory/specialComplainDirectory': () => [
+    { directoryId: aboutGoods.directoryId },
+  ],
+  'POST /prt-aftersales/complain/shop/h5/createComplain': ({ body }) => {
+    const { complainTargetNo, complainProductItemInfoList: goods, autoCreateAfterSales } = body
+    if (autoCreateAfterSales) addCase({ orderNo: complainTargetNo, type: 'ReturnRefund' })
+    const data = addComplaint({
+      complainTargetNo,
+      targetBillType: body.targetBillType,
+      complainTypeDesc: body.complainTypeName,
+      complainTwoTypeDesc: body.complainTwoTypeName,
+      complainContent: body.complainContent,
+      complainImageList: body.complainImage,
+      complainProductItemInfoList: goods,
+    })
+    return envelope({ code: 10000, data, message: '已为您自动生成退货退款申请' })
+  },
+}

@@ -1,0 +1,84 @@
+import { expect, test } from '@rstest/core'
+import { failRequests, hostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+
+const mall = { product: 'prt-united', host: 'dravik-android' } as const
+
+test('a shop follows the cases of an order, sends goods back and withdraws another', async () => {
+  const page = await openProduct({ ...mall, route: '/ApplyAfterSales?orderNo=PO20270101001' })
+  await page.getByText('商家同意了申请，请寄回商品').tap()
+  await tap(page, '我要发货')
+
+  // The courier is called, but the page doesn't hear of it.
+  await page.route(/callPickUp/, async (route) => {
+    await route.fetch()
+    await route.fulfill({ status: 504 })
+  })
+  await tap(page, '呼叫取件')
+  await page.getByText('该售后单已寄出商品，无需重复操作').waitFor()
+  await tap(page, '返回')
+  await page.getByText('商品已寄出，等待商家收货').waitFor()
+
+  await tap(page, '上一单')
+  await page.getByText('4/4').waitFor({ state: 'detached' })
+  await tap(page, '联系客服')
+  await expect.poll(() => hostCalls(page, 'openCustomerService')).toHaveLength(1)
+  // Of a case that can't be loaded nothing is offered.
+  await failRequests(page, /getAfterSalesInfo/)
+  await tap(page, '上一单')
+  await page.getByText('加载出错了').waitFor()
+  expect(await page.getByText('联系客服').count()).toBe(0)
+  await page.unroute(/getAfterSalesInfo/)
+  await tap(page, '重新加载')
+
+  await tap(page, '撤销申请')
+  await tap(page, '确认')
+  await page.getByText('您撤销了申请').waitFor()
+  await tap(page, '返回')
+  await page.getByText('您撤销了申请').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('an order is received before its form opens, also when the answer is lost', async () => {
+  const page = await openProduct({ ...mall, route: '/ApplyAfterSales?orderNo=PO2026123101' })
+  await page.route(/order\/receive/, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await tap(page, /^仅退款/)
+  await tap(page, '确认')
+  await page.waitForURL(/PayOutApply\?orderNo=PO2026123101&PayType=1/)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('pictures go to the complaint that they were added to; a wrong one is cancelled', async () => {
+  const page = await openProduct({ ...mall, route: '/PayOutList?type=complain' })
+  await page.getByText('服务态度').first().tap()
+  await tap(page, '补充上传图片')
+  await page.getByText('您至多还可以上传9张').waitFor()
+  await page.locator('.van-uploader__upload:visible').tap()
+  await page.locator('.van-uploader__preview-delete').waitFor()
+  await tap(page, '提交')
+  await told(page, '操作成功')
+  await expect.poll(() => page.locator('.van-uploader__preview:visible').count()).toBe(2)
+  await tap(page, '撤销投诉')
+  await tap(page, '确认')
+  await page.getByText('王师傅撤销了投诉').waitFor()
+  await tap(page, '返回')
+  await page.getByText('王师傅撤销了投诉').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a compensation plan is confirmed once the wrong complaints are known', async () => {
+  const page = await openProduct({
+    ...mall,
+    route: '/ComplaintDetail?orderNo=PO20270101001&id=515',
+  })
+  await tap(page, '补偿详情')
+  await tap(page, '确认赔付方案')
+  await page.getByText('需要处理的投诉单如下：').waitFor()
+  await tap(page, '撤销错误投诉并确认赔付方案')
+  await page.getByText('您确认了赔付方案').waitFor()
+  await tap(page, '补偿详情')
+  await page.getByText('赔付方案已确认').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})

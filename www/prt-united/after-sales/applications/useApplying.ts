@@ -1,0 +1,20 @@
+import type { MaybeRefOrGetter } from 'vue'
+import type { RecordName } from '@shared/recordName'
+import { useChange } from '@shared/useChange'
+
+/**
+ * Sends what a form holds, once: after that, a tap only shows what became of it. The user may have
+ * looked at a photo when the answer came.
+ */
+export function useApplying<Answer>(
+  record: MaybeRefOrGetter<RecordName>,
+  /** Gives nothing when the user has something to do first. */
+  send: () => Promise<Answer | undefined>,
+  show: (answer: Answer) => unknown,
+) {
+  let answer: Answer | undefined
+  return useChange(record, async () => {
+    const known = (answer ??= await send())
+    return known === undefined ? undefined : () => show(known)
+  })
+}

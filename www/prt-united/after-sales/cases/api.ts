@@ -1,0 +1,163 @@
+import { apis } from '../../frame/apis'
+import { http, silent } from '../../frame/http'
+
+export type CaseType =
+  | 'RefundOnly'
+  | 'ReturnRefund'
+  | 'Exchange'
+  | 'Freight'
+  | 'ExchangeV2'
+  | 'ReissueGoods'
+
+/** A step that the case has taken. */
+export interface CaseNode {
+  nodeStatus: string
+  nodeStatusDesc?: string
+  nodeTime?: string
+}
+
+export interface CaseGoods {
+  productName?: string
+  num?: number
+}
+
+/** An after-sales case: something that the shop wants of an order's merchant. */
+export interface AfterSalesCase {
+  afterSalesNo: string
+  orderNo: string
+  type: CaseType
+  typeDesc?: string
+  /** "WaitAudit", "WaitDelivery" (the shop sends the goods back), "Refunding" and others. */
+  afterSalesStatus: string
+  afterSalesStatusDesc?: string
+  /** "WaitDelivery" while the merchant waits for the goods. */
+  receiveStatus?: string
+  /** "Refused", for the reason in `auditRemark`. */
+  auditStatus?: string
+  auditRemark?: string
+  /** How long the merchant may still take, in ms. */
+  auditDueTime?: number
+  process: CaseNode[]
+  cancelReason?: string
+  /** In yuan. */
+  totalPrice?: number | string
+  applyTime?: string
+  traderName?: string
+  remark?: string
+  firApplyReason?: string
+  secApplyReason?: string
+  items: CaseGoods[]
+  /** Pictures. */
+  imgs: string[]
+  exchangeRemark?: string
+  logistics?: {
+    /** The merchant has the goods fetched. */
+    cquote?: boolean
+    /** Where the goods go, and with what they have been sent. */
+    afterSalesAddress?: {
+      deliveryCode?: string
+      deliveryCompany?: string
+      remark?: string
+      name?: string
+      tel?: string
+      address?: string
+    } | null
+  } | null
+  extendJson?: {
+    /** The shop chooses between a courier and a shipment of its own. */
+    selfAndPurchase?: boolean
+    /** The order that brings the goods anew. */
+    exchangeOrderNo?: string
+    reissueOrderNo?: string
+  } | null
+}
+
+type Lists = 'process' | 'items' | 'imgs'
+type CaseAnswer = Omit<AfterSalesCase, Lists> & {
+  [List in Lists]?: AfterSalesCase[List] | null
+}
+
+export async function getCase(afterSalesNo: string): Promise<AfterSalesCase | null> {
+  const found = await http.ask<CaseAnswer | null>(
+    apis.dravikGetAfterSalesInfo,
+    { afterSalesNo },
+    silent,
+  )
+  return (
+    found && {
+      ...found,
+      process: found.process ?? [],
+      items: found.items ?? [],
+      imgs: found.imgs ?? [],
+    }
+  )
+}
+
+/** The numbers of all cases of this one's order. */
+export async function getCaseNumbers(afterSalesNo: string) {
+  const cases = await http.ask<Pick<AfterSalesCase, 'afterSalesNo'>[] | null>(
+    apis.getOrderAfterSalesList,
+    { afterSalesNo },
+    silent,
+  )
+  return (cases ?? []).map((one) => one.afterSalesNo)
+}
+
+export const cancelCase = (afterSalesNo: string) =>
+  http.askFully(apis.cancelAfterSales, { afterSalesNo })
+
+/** A case as lists show it. */
+export interface CaseSummary {
+  afterSalesNo: string
+  orderNo: string
+  /** In words. */
+  afterSalesType?: string
+  applyTime?: string
+  applyName?: string
+  itemList?: CaseGoods[] | null
+  afterSalesStatusDesc?: string
+  nodeStatusDesc?: string
+}
+
+/** What else a list of cases may ask for. Times are in UTC, amounts in yuan. */
+export interface CaseFilter {
+  afterSalesTypeName: string[]
+  /** The same, in one text. */
+  afterSalesType: string | null
+  applyTime: string | null
+  applyTimeBegin: string | null
+  applyTimeEnd: string | null
+  completedTime: string | null
+  completedTimeBegin: string | null
+  completedTimeEnd: string | null
+  totalPriceBegin: number | null
+  totalPriceEnd: number | null
+}
+
+export interface CaseQuery extends Partial<CaseFilter> {
+  afterSalesDraVikListStatus: string | null
+  /** The number of an order or a case. */
+  searchInfo: string | null
+  userId?: string | null
+}
+
+export async function getCases(query: CaseQuery & { pageNum: number; pageSize: number }) {
+  const page = await http.ask<{ results?: CaseSummary[] | null } | null>(
+    apis.getAfterSalesListForDraVik,
+    query,
+    silent,
+  )
+  return page?.results ?? []
+}
+
+export interface CaseTypeOption {
+  directoryId: string
+  directoryName: string
+}
+
+export const getCaseTypes = async () =>
+  (await http.ask<CaseTypeOption[] | null>(
+    apis.queryAfterSalesType,
+    { directoryType: 'afterSalesTypeDraVik' },
+    silent,
+  )) ?? []

@@ -1,0 +1,66 @@
+import { toast } from '@mall/dialogs/toast'
+import { locate } from '@mall/locate'
+import { isSuccess } from '@mall/request/createHttp'
+import { onReturn } from '@mall/router/pageHooks'
+import { confirmed } from '@shared/confirmed'
+import { recordName } from '@shared/recordName'
+import { isUnanswered, useChange } from '@shared/useChange'
+import { useIsShown } from '@shared/useIsShown'
+import { useRecord } from '@shared/useRecord'
+import { receiverName } from '../currentActor'
+import { getOrderStatus, type Offer, receiveOrder } from './api'
+
+/** The kinds of cases, as addresses have them. */
+const payTypes: Partial<Record<string, number>> = {
+  RefundOnly: 1,
+  ReturnRefund: 2,
+  Exchange: 3,
+  Freight: 4,
+}
+
+function openForm(orderNo: string, { code }: Offer) {
+  const PayType = payTypes[code]
+  if (PayType) locate({ path: '/PayOutApply', query: { orderNo, PayType } })
+  else locate({ path: '/ReplaceApply', query: { orderNo, type: code } })
+}
+
+/** Why an order that isn't received can't be either. */
+function hindranceOf(status?: number) {
+  if (!status) return '没有查到订单状态，请稍后再试'
+  if (status === 2) return '订单待发货，收货后才能申请售后'
+  return status === 9 ? '订单已取消，不能申请售后' : '订单目前不能申请售后'
+}
+
+/** Opens the form for what the user wants of an order, which has to be received first. */
+export function useApplication(orderNo: string) {
+  const [status, loading] = useRecord(orderNo, getOrderStatus)
+  const isShown = useIsShown()
+  onReturn(loading.refresh)
+  const isReceived = () => status.value === 8
+  const canBeReceived = () => status.value === 3
+
+  // Not with `loading`: the status doesn't tell whether an application has got through.
+  return useChange(recordName('order', orderNo), async (offer: Offer) => {
+    if (!isReceived() && !canBeReceived()) await loading.reload()
+    if (!isShown.value) return undefined
+    if (isReceived()) return openForm(orderNo, offer)
+    if (!canBeReceived()) return void toast(hindranceOf(status.value))
+
+    const isSure = await confirmed({
+      title: '提示',
+      message: '是否立即收货并发起售后？',
+      confirmButtonText: '确认',
+    })
+    if (!isSure) return undefined
+    const receipt = await receiveOrder({ orderNo, receivedOperator: await receiverName() })
+    if (!isSuccess(receipt)) {
+      if (!isUnanswered(receipt)) return void toast('收货失败')
+      await loading.reload()
+      if (!isReceived()) return void toast('网络异常，请稍后再试')
+    }
+    return () => {
+      void loading.refresh()
+      openForm(orderNo, offer)
+    }
+  })
+}
