@@ -1,5 +1,5 @@
 import { confirmed } from '@shared/confirmed'
-import { plainMarkup } from './markup'
+import { plainMarkup } from '@shared/plainMarkup'
 
 export interface DialogOptions {
   title?: string

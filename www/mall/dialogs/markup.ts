@@ -1,5 +1,3 @@
-import DOMPurify from 'dompurify'
-
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
 
 const escape = (text: string) => text.replace(/[&<>"]/g, (character) => escapes[character]!)
@@ -11,12 +9,3 @@ const escape = (text: string) => text.replace(/[&<>"]/g, (character) => escapes[
  */
 export const markup = (parts: TemplateStringsArray, ...values: unknown[]) =>
   String.raw({ raw: parts }, ...values.map((value) => escape(String(value ?? ''))))
-
-/** Markup of a backend or a caller, reduced to lines, paragraphs and bold words. */
-export const plainMarkup = (text: string) =>
-  DOMPurify.sanitize(text, {
-    ALLOWED_TAGS: ['br', 'b', 'p', 'span', 'div'],
-    ALLOWED_ATTR: [],
-    ALLOW_ARIA_ATTR: false,
-    ALLOW_DATA_ATTR: false,
-  })

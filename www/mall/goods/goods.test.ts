@@ -6,7 +6,7 @@ import { isShownKey } from '@shared/useIsShown'
 import { useMallStore } from '../store'
 import { createCart } from './cart'
 import FilterBar from './FilterBar.vue'
-import type { Goods, GoodsQuery, SortType } from './goods'
+import type { Goods, GoodsPage, GoodsQuery, SortType } from './goods'
 import GoodsRow from './GoodsRow.vue'
 import type { FacetRequests } from './useFacets'
 import { useGoods } from './useGoods'
@@ -167,6 +167,24 @@ test('another address or filter begins the list anew, once the page is shown', a
     sortType: 'SALES_DESC',
     searchWord: '机油',
   })
+})
+
+test('an answer without data is a failure, and the text "0" no stock', async () => {
+  const offer = { inventory: '0' as unknown as number }
+  const answers: (GoodsPage | null)[] = [
+    null,
+    { results: [{ uid: '1', productName: '机油', warehousePerformances: [offer] }] },
+  ]
+  let list!: ReturnType<typeof useGoods>[1]
+  const page = () => {
+    list = useGoods({}, async () => answers.shift()!)[1]
+    return () => h('p')
+  }
+  mount(defineComponent(page))
+  await flushPromises()
+  expect([list.failed, list.finished]).toEqual([true, false])
+  await list.retry()
+  expect(list.rows[0]!.warehousePerformances).toEqual([{ inventory: 0 }])
 })
 
 const front = { type: 'preWareHouse', inventory: 1000, arrivedTime: 90, ridingDistance: 3.456 }
