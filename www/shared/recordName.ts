@@ -10,7 +10,9 @@ export type RecordKind =
   | 'cloudGoods'
   | 'service'
   | 'cloudService'
+  | 'cardTemplate'
   | 'shop'
+  | 'rechargeRules'
   | 'feedback'
   | 'supplier'
   | 'statement'
@@ -20,6 +22,16 @@ export type RecordKind =
   | 'gainLossSheet'
   | 'cargoRights'
   | 'adjustment'
+  /** What the platform is to pay for an order, by the order's number. */
+  | 'reconciliation'
+  | 'platformBill'
+  | 'withdrawal'
+  | 'activity'
+  /** Of a customer for an activity. */
+  | 'signUp'
+  /** A flash sale. */
+  | 'seckill'
+  | 'textTemplate'
   // The malls'.
   | 'cart'
   | 'demand'

@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, toRaw } from 'vue'
 import { newest } from './newest'
 
 export interface Page<Row> {
@@ -42,6 +42,8 @@ export function usePages<Answer extends Page<unknown>>(
   let running: Promise<unknown> | undefined
   /** Rows that came more than once included: the total counts by pages. */
   let received = 0
+  /** What tells the list's rows apart. */
+  let keys = new Set<unknown>()
   const list = reactive({
     rows: [] as Answer['rows'],
     total: undefined as number | undefined,
@@ -62,11 +64,10 @@ export function usePages<Answer extends Page<unknown>>(
 
   const keyOf = (row: unknown) => (rowKey ? (row as Record<string, unknown>)[rowKey] : undefined)
 
-  function newIn(rows: Answer['rows'], known: Answer['rows']) {
-    const keys = new Set(known.map(keyOf))
-    keys.delete(undefined)
-    keys.delete(null)
-    return rows.filter((row) => !keys.has(keyOf(row)))
+  function newIn(rows: Answer['rows'], known: Set<unknown>) {
+    const fresh = rows.filter((row) => !known.has(keyOf(row)))
+    for (const key of fresh.map(keyOf)) if (key != null) known.add(key)
+    return fresh
   }
 
   const ask = (task: ListTask, from: number, to = from) => (running = run(task, from, to))
@@ -77,8 +78,9 @@ export function usePages<Answer extends Page<unknown>>(
     // Whoever has emptied the list meanwhile (a sign-out does) must not find it filled again.
     const counts = () => isNewest() && list.rows === shown
     Object.assign(list, { task, loading: true, failed: false })
-    let rows = from === firstPage ? [] : shown
+    let rows = from === firstPage ? [] : toRaw(shown)
     let count = from === firstPage ? 0 : received
+    const known = from === firstPage ? new Set<unknown>() : keys
     let page = from - 1
     let answer: Answer
     let finished: boolean
@@ -86,7 +88,7 @@ export function usePages<Answer extends Page<unknown>>(
       do {
         answer = await load(++page, rows)
         if (!counts()) return undefined
-        const fresh = newIn(answer.rows, rows)
+        const fresh = newIn(answer.rows, known)
         rows = [...rows, ...fresh]
         count += answer.rows.length
         const { total, hasNext } = answer
@@ -96,6 +98,7 @@ export function usePages<Answer extends Page<unknown>>(
         onPage?.(answer)
       } while (page < to && !finished)
       received = count
+      keys = known
       Object.assign(list, { rows, total: answer.total, page: page + 1, finished })
       return undefined
     } catch (failure) {

@@ -14,8 +14,15 @@ export interface PlatformOrderPayment {
   paymentType: 'PAY' | 'DAIFU'
 }
 
-/** The way to the host's cashier for an order of the platform; for `start` of `payInHost`. */
-export async function orderPay({ orderId, paymentType }: PlatformOrderPayment) {
+interface PlatformPayment {
+  orderIds: Id[]
+  orderType: 'Normal' | 'Batch'
+  paymentType: PlatformOrderPayment['paymentType'] | 'SETTLEMENT'
+  returnUrl?: string
+}
+
+/** The way to the host's cashier, opened by the service at `path`; for `start` of `payInHost`. */
+export async function openCashier(path: string, payment: PlatformPayment) {
   if (hostTooOldFor('orderPayment')) {
     showFailToast('请升级app版本')
     return undefined
@@ -23,22 +30,26 @@ export async function orderPay({ orderId, paymentType }: PlatformOrderPayment) {
   const shop = await getZelvoAuthInfo()
   const { id, name } = useUserStore().profile
   const data = {
-    paymentType,
-    orderIds: [orderId],
+    ...payment,
     operator: name,
-    orderType: 'Normal',
     paySource: 'saas',
     terminalType: isAndroid() ? 'Android' : isIOS() ? 'IOS' : 'PC',
     userId: id,
     shopId: shop?.zelvoStoreId,
   }
-  const path = `${BIZ.ZELVO_ORDER}-read/pay/get-pay-token`
   const token = await gatewayRequest<{ cashierUrl?: string }>(path, { method: 'post', data })
   const url = token?.cashierUrl
   if (url) return () => nativePay({ url })
   showFailToast('支付失败')
   return undefined
 }
+
+export const orderPay = ({ orderId, paymentType }: PlatformOrderPayment) =>
+  openCashier(`${BIZ.ZELVO_ORDER}-read/pay/get-pay-token`, {
+    orderIds: [orderId],
+    orderType: 'Normal',
+    paymentType,
+  })
 
 /** How that payment went; for `query` of `payInHost`. */
 export async function getOrderPayStatus(
