@@ -1,10 +1,12 @@
 import dayjs from 'dayjs'
 import { user } from '../hosts/shop'
+import { billCustomer, customerBills } from './customerBills'
 import { customerRecords } from './customers'
 import { goodsRecords, serviceRecords } from './goods'
-import { type Call, type Handlers, refuse } from './http'
+import { type Call, type Handlers, pageOf, refuse } from './http'
 import { type Line, newId, orderNo, timeAgo } from './orders/order'
 import { orderRecords } from './orders/records'
+import { handOut } from './orders/stock'
 import { records } from './records'
 
 interface Item {
@@ -14,6 +16,8 @@ interface Item {
   usedBefore: number
   /** In yuan. */
   cardPrice: number
+  /** As customers read it. */
+  showName?: string
 }
 
 const item = (goodsId: string, cardPrice: number, bought: number, usedBefore = 0): Item => ({
@@ -26,29 +30,42 @@ const card = (
   customerId: string,
   daysLeft: number | undefined,
   items: Item[],
+  more: { rechargeAmount?: number; presentAmount?: number; createTime?: string } = {},
 ) => ({
   ...{ id: `8${id}`, cardId: id, cardName, cardNo: `CK000${id}`, customerId, items },
   forever: daysLeft === undefined,
-  date: daysLeft && dayjs().add(daysLeft, 'day').format('YYYY-MM-DD HH:mm:ss'),
+  date: daysLeft ? dayjs().add(daysLeft, 'day').format('YYYY-MM-DD 23:59:59') : undefined,
+  ...{ salesmanName: '陈小姐', createTime: timeAgo(95 * 24) },
+  ...{ rechargeAmount: 0, presentAmount: 0, ...more },
 })
 
 /** Sold count cards by the ids of their orders. */
 const cardRecords = records([
   card('9001', '洗车十次卡', '502', 210, [item('3101', 28, 10, 2)]),
-  card('9002', '安心养护年卡', '501', undefined, [
-    item('3105', 60, 4, 1),
-    item('3101', 30, 2),
-    item('3110', 80, 1, 1),
-    item('4101', 260, 4, 1),
-    item('4108', 70, 2),
-    item('4107', 99, 1),
-  ]),
+  card(
+    '9002',
+    '安心养护年卡',
+    '501',
+    undefined,
+    [
+      item('3105', 60, 4, 1),
+      item('3101', 30, 2),
+      item('3110', 80, 1, 1),
+      item('4101', 260, 4, 1),
+      item('4108', 70, 2),
+      item('4107', 99, 1),
+    ],
+    { rechargeAmount: 500, presentAmount: 50 },
+  ),
   card('9003', '洗车美容卡', '501', 12, [
     item('3101', 25, 10, 7),
     item('3104', 150, 2),
     item('4106', 10, 6, 2),
   ]),
+  card('9004', '洗车十次卡', '503', 365, [item('3101', 28, 10)], { createTime: timeAgo(20) }),
+  card('9005', '夏季空调卡', '502', -40, [item('3110', 60, 2, 1)]),
 ])
+billCustomer('CARD_ORDER', '503', 280, { id: '89004', createTime: timeAgo(20) })
 
 type Card = (typeof cardRecords.all)[number]
 
@@ -95,12 +112,32 @@ function itemsOf(cards: Card[], { body }: Call) {
   )
 }
 
-const ofCustomer = (customerId: unknown) =>
-  cardRecords.all.filter((one) => one.customerId === String(customerId))
+const isPaid = ({ id }: Card) => {
+  const bill = customerBills.find(id)
+  return !bill || bill.payedAmount >= bill.amount
+}
 
-const withHolder = (one: Card) => {
+const states = { ACTIVATED: '已激活', EXPIRED: '已过期', FINISHED: '已用完' }
+
+function stateOf(one: Card): keyof typeof states {
+  if (!one.forever && one.date! < timeAgo()) return 'EXPIRED'
+  return one.items.some((entry) => remainOf(one, entry)) ? 'ACTIVATED' : 'FINISHED'
+}
+
+/** Those that the customer can use. */
+const ofCustomer = (customerId: unknown) =>
+  cardRecords.all.filter(
+    (one) => one.customerId === String(customerId) && isPaid(one) && stateOf(one) === 'ACTIVATED',
+  )
+
+function withHolder({ items, date, ...one }: Card) {
   const { name, phoneNumber } = customerRecords.find(one.customerId)!
-  return { ...one, customerName: name, customerPhoneNumber: phoneNumber, cardStatus: '已激活' }
+  const cardStatusCode = stateOf({ items, date, ...one })
+  return {
+    ...{ ...one, expiryDate: date, customerName: name, customerPhoneNumber: phoneNumber },
+    ...{ cardStatusCode, cardStatus: states[cardStatusCode] },
+    paymentStatus: isPaid({ items, date, ...one }) ? 'PAYMENT_OK' : 'PAYMENT_NOT',
+  }
 }
 
 const linesOf = (one: Card, isWanted: (goodsId: string) => boolean) =>
@@ -110,8 +147,11 @@ const linesOf = (one: Card, isWanted: (goodsId: string) => boolean) =>
       const { service, goods, ...rest } = recordOf(entry)
       const remainQuantity = remainOf(one, entry)
       const serviceItemName = service?.serviceName ?? goods?.goodsName
-      const usedQuantity = entry.bought - remainQuantity
-      return { ...rest, serviceItemName, usedQuantity, remainQuantity }
+      return {
+        ...{ ...rest, type: service ? 1 : 2, serviceItemName, remainQuantity },
+        serviceShowName: entry.showName ?? serviceItemName,
+        ...{ measuredQuantity: entry.bought, usedQuantity: entry.bought - remainQuantity },
+      }
     })
 
 function detail({ body }: Call) {
@@ -119,10 +159,73 @@ function detail({ body }: Call) {
   if (!one) return refuse(20404, '次卡不存在')
   return {
     ...withHolder(one),
-    expiryDate: one.date,
     cardServiceItem: linesOf(one, (id) => !!serviceRecords.find(id)),
     cardGoodsItem: linesOf(one, (id) => !!goodsRecords.find(id)),
   }
+}
+
+function soldCards(call: Call) {
+  const { paymentStatus, condition, customerId } = call.body
+  const found = cardRecords.all
+    .map(withHolder)
+    .filter(
+      (one) =>
+        one.paymentStatus === paymentStatus &&
+        `${one.customerName} ${one.customerPhoneNumber}`.includes(condition) &&
+        (!customerId || one.customerId === String(customerId)),
+    )
+  return pageOf(found, call, { firstPage: 1 })
+}
+
+/** What the pages send for a service or goods on a card. */
+const itemOf = (line: Record<string, never>, usedBefore = 0) => ({
+  ...item(
+    String(line['goodsId']),
+    Number(line['cardPrice'] ?? 0),
+    Number(line['measuredQuantity']),
+  ),
+  ...{ showName: line['serviceShowName'], usedBefore },
+})
+
+function sell({ body }: Call) {
+  const cardId = newId()
+  const { customerId, cardName, salesmanName, forever, expiryDate, actualAmount } = body
+  const { rechargeAmount, presentAmount } = body
+  const { id } = cardRecords.save({
+    ...card(cardId, cardName, String(customerId), undefined, []),
+    items: body.cardTemplateItemModelList.map((line: never) => itemOf(line)),
+    ...{ salesmanName, rechargeAmount, presentAmount, createTime: timeAgo(), forever },
+    date: forever ? undefined : dayjs(expiryDate).format('YYYY-MM-DD HH:mm:ss'),
+  })
+  billCustomer('CARD_ORDER', String(customerId), actualAmount, { id })
+  return id
+}
+
+function change({ body }: Call) {
+  const one = cardRecords.find(body.id)!
+  one.items = [...body.cardServiceItem, ...body.cardGoodsItem].map((line) =>
+    itemOf(line, one.items.find(({ goodsId }) => goodsId === String(line.goodsId))?.usedBefore),
+  )
+  one.forever = !!body.forever
+  one.date = body.expiryDate ?? undefined
+}
+
+/** A card that was never used has no history. */
+function uses({ query: { cardId } }: Call) {
+  const found = orderRecords.all.flatMap(
+    ({ id, serviceOrderTypeCode, services, goods, ...order }) => {
+      const names = [...services, ...goods]
+        .filter((line) => order.status !== 'OBSOLETE' && String(cardOf(line)) === cardId)
+        .map(({ name }) => name)
+      const taken = [...new Set(names)].map((serviceItemName) => ({
+        serviceItemName,
+        usedQuantity: names.filter((name) => name === serviceItemName).length,
+      }))
+      const use = { serviceOrderId: id, serviceOrderTypeCode, time: order.createTime, item: taken }
+      return names.length ? [use] : []
+    },
+  )
+  return found.length ? found : undefined
 }
 
 /** The cards that expire first pay first. */
@@ -157,13 +260,12 @@ function writeOff({ body }: Call) {
         return Array.from({ length: isService ? 1 : entry.quantity }, () => ({
           ...{ ...entry, id: newId(), name: entry['goodsName'], quantity, inputSource: 'CARD' },
           discountAmount: amount - Number(entry['cardPrice']) * 100,
-          requisitionedQuantity: isService ? undefined : 1,
           cardConsumptionReq: { cardId, cardName, cardNo },
         }))
       })
   const [services, goods] = [linesOf('SERVICE'), linesOf('GOODS')]
   const id = newId()
-  orderRecords.save({
+  const order = orderRecords.save({
     ...{ id, serviceOrderNo: orderNo('GD', id), serviceOrderTypeCode: 'GD', status: 'RECEIPT' },
     ...{ customerId, customerName, customerPhoneNumber: customerPhone, services, goods },
     ...{ extraAmount: 0, reduceAmount: 0, createUserName: user.name },
@@ -173,6 +275,7 @@ function writeOff({ body }: Call) {
     ),
     ...{ createTime: timeAgo(), arrivalTime: timeAgo(), settleTime: timeAgo() },
   })
+  handOut(order)
   return { serviceOrderId: id }
 }
 
@@ -183,7 +286,7 @@ function writtenOff({ body }: Call) {
     applyResult[goodsId] = (applyResult[goodsId] ?? 0) + 1
   }
   // Sold without having been bought.
-  const needPurchase = goods.some(({ goodsId }) => !goodsRecords.find(goodsId)?.usedNum)
+  const needPurchase = goods.some(({ lacking }) => lacking)
   return { serviceOrderId: body.serviceOrderId, applyResult, needPurchase }
 }
 
@@ -192,9 +295,16 @@ const workOrder = '/api/store-saas-order/order/mini/workOrder'
 
 export const cards: Handlers = {
   [`POST ${marketing}/cardOrder/query`]: detail,
+  [`POST ${marketing}/cardOrder/list`]: soldCards,
+  [`POST ${marketing}/cardOrder/add`]: sell,
+  [`POST ${marketing}/card/UpdateCrdCard`]: change,
+  [`GET ${marketing}/card/consumptionHistory`]: uses,
   // Here a card goes by its own id.
   [`POST ${marketing}/card/query`]: ({ body }: Call) =>
-    ofCustomer(body.customerId).map((one) => ({ ...withHolder(one), id: one.cardId })),
+    ofCustomer(body.customerId).map((one) => ({
+      ...withHolder(one),
+      ...{ id: one.cardId, date: one.date },
+    })),
   [`POST ${marketing}/card/queryCardItem`]: (call: Call) =>
     itemsOf(
       cardRecords.all.filter(({ cardId }) => cardId === String(call.body.cardId)),
@@ -203,6 +313,13 @@ export const cards: Handlers = {
   [`POST ${marketing}/card/queryCardItemByCustomer`]: (call: Call) =>
     itemsOf(ofCustomer(call.body.customerId), call),
   [`POST ${marketing}/card/allotCardItem`]: allot,
+  [`POST ${workOrder}/unsettlementlist`]: ({ body }: Call) =>
+    orderRecords.all.filter(
+      ({ customerPhoneNumber, serviceOrderTypeCode: kind, status }) =>
+        customerPhoneNumber === body.customerPhone &&
+        kind !== 'XSD' &&
+        !['RECEIPT', 'OBSOLETE'].includes(status),
+    ),
   [`POST ${workOrder}/directappliedcard`]: writeOff,
   [`POST ${workOrder}/cardconsumption/num`]: writtenOff,
 }

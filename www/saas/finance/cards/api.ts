@@ -22,14 +22,27 @@ export interface MemberCard {
   cardName?: string
   /** A word for the user. */
   cardStatus?: string
+  /** "FINISHED": nothing is left on it. */
+  cardStatusCode?: 'ACTIVATED' | 'EXPIRED' | 'FINISHED'
+  paymentStatus?: 'PAYMENT_OK' | 'PAYMENT_NOT'
   customerId?: Id
   customerName?: string
   customerPhoneNumber?: string
+  salesmanName?: string
+  /** When it was sold. */
+  createTime?: Time
   /** It never expires. */
-  forever?: boolean
+  forever?: boolean | number | null
   expiryDate?: Time
-  cardServiceItem?: SoldCardLine[] | null
-  cardGoodsItem?: SoldCardLine[] | null
+}
+
+/** With what is on it. */
+export interface CardDetail extends MemberCard {
+  /** The stored value that came with it, and the bonus. */
+  rechargeAmount?: Yuan | null
+  presentAmount?: Yuan | null
+  cardServiceItem: SoldCardLine[]
+  cardGoodsItem: SoldCardLine[]
 }
 
 type Filed = { businessCategoryCode?: string; businessCategoryName?: string; originalPrice?: Fen }
@@ -71,9 +84,18 @@ export type CardItemType = typeof SERVICES | typeof GOODS
 const CARD = `${BIZ.STORE_MARKETING}/mini/card`
 const WORK_ORDER = `${BIZ.STORE_ORDER}/order/mini/workOrder`
 
+const codes = {
+  ...{ forever: Number, rechargeAmount: Number, presentAmount: Number },
+  ...{ measuredQuantity: Number, usedQuantity: Number, remainQuantity: Number },
+}
+
 /** By the id of the card's order. */
 export const getCardDetail = (cardOrderId: Id) =>
-  post<MemberCard>(`${BIZ.STORE_MARKETING}/mini/cardOrder/query`, { cardOrderId })
+  post<CardDetail | null>(
+    `${BIZ.STORE_MARKETING}/mini/cardOrder/query`,
+    { cardOrderId },
+    { codes, whole: { cardServiceItem: [], cardGoodsItem: [] } },
+  )
 
 /** The cards that the customer can use. */
 export async function getUserCardList(data: {

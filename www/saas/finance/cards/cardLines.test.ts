@@ -7,7 +7,7 @@ import {
   SERVICE_GOODS_SELECTED,
   type ServiceGoodsGroups,
 } from '@saas/goods/pickers/picked'
-import type { CardLine } from './cardLines'
+import { type CardLine, withPicked } from './cardLines'
 import ServiceAndGoods from './ServiceAndGoods.vue'
 
 const service = { id: 1, serviceName: '保养', serviceCode: 'S1', hourPrice: 8000, costHour: 150 }
@@ -48,4 +48,14 @@ test('what is picked joins the card: in yuan, and once', () => {
     { serviceItemCode: 'S3', price: 90, originalPrice: 0, laborHour: 0 },
   ])
   expect(goods).toEqual([{ ...onCard, measuredQuantity: 5, count: 5 }])
+})
+
+test('what stood on the card twice, or has no goods, stays as it was', () => {
+  const other = { ...onCard, id: 8, price: 90 }
+  const nameless = { ...onCard, id: 9, goodsId: undefined }
+  const pick = { ...onCard, id: undefined, measuredQuantity: 3 }
+  const lines = [onCard, other, nameless, { ...nameless, id: 10 }]
+  const [first, ...rest] = withPicked(lines, [pick])
+  expect(first).toMatchObject({ id: 7, measuredQuantity: 5 })
+  expect(rest).toEqual(lines.slice(1))
 })

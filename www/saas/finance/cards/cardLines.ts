@@ -15,8 +15,10 @@ export interface CardLine {
   serviceItemName: string
   /** As customers read it. */
   serviceShowName: string
-  /** How often, or how many. */
-  measuredQuantity: number
+  /** How often, or how many. Empty while it has still to be typed. */
+  measuredQuantity: number | ''
+  /** Of a sold card: how much of it is gone. */
+  usedQuantity?: number | null
   count?: number
   /** For an hour, or for one piece. */
   price: Yuan
@@ -25,7 +27,7 @@ export interface CardLine {
   /** The whole work. */
   originalPrice?: Yuan
   /** What one of it costs on the card. */
-  cardPrice?: Yuan
+  cardPrice?: Yuan | ''
   laborHour?: HourHundredths
 }
 
@@ -51,14 +53,19 @@ export const toCardLines = ([services, goods]: ServiceGoodsGroups) => ({
   goods: goods.items.map(cardLineOf),
 })
 
-/** What stands twice becomes one line: the first, for as many as all of them together. */
-export function foldByGoodsId(lines: readonly CardLine[]): CardLine[] {
-  const folded = new Map<string, CardLine>()
-  for (const line of lines) {
-    const key = String(line.goodsId)
-    const first = folded.get(key)
-    const count = (first?.measuredQuantity ?? 0) + line.measuredQuantity
-    folded.set(key, first ? { ...first, measuredQuantity: count, count } : line)
-  }
-  return [...folded.values()]
-}
+/**
+ * The lines with what was picked: more of what is there already, and what is new. What stood there
+ * twice still does: the two may differ in price, or in what has been used of them.
+ */
+export const withPicked = (lines: readonly CardLine[], picked: readonly CardLine[]) =>
+  picked.reduce<CardLine[]>(
+    (all, pick) => {
+      const known = all.find(({ goodsId }) => String(goodsId) === String(pick.goodsId))
+      if (!known) return [...all, pick]
+      const count = Number(known.measuredQuantity) + Number(pick.measuredQuantity)
+      return all.map((line) =>
+        line === known ? { ...line, measuredQuantity: count, count } : line,
+      )
+    },
+    [...lines],
+  )
