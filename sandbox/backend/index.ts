@@ -1,8 +1,10 @@
 import { applications } from './afterSales/applications'
 import { afterSalesCases } from './afterSales/cases'
 import { afterSalesComplaints } from './afterSales/complaints'
-import { arrivals } from './arrivals'
+import { arrivalOrders, arrivals } from './arrivals'
+import { balance } from './balance'
 import { cards } from './cards'
+import { cardTemplates } from './cardTemplates'
 import { cargoRights } from './cargoRights'
 import { cars } from './cars'
 import { catalogues } from './catalogues'
@@ -18,21 +20,26 @@ import { goodsEditing } from './goodsEditing'
 import type { Handlers } from './http'
 import { mall } from './mall'
 import { mallCart } from './mallCart'
+import { marketing } from './marketing'
 import { goodsDetails } from './olderMall/details'
 import { goodsSearch } from './olderMall/search'
 import { orders } from './orders'
 import { payables } from './payables'
+import { platformConstruction, platformOrders } from './platformOrders'
+import { platformSettlement } from './platformSettlement'
 import { purchaseReturns } from './purchaseReturns'
 import { purchases } from './purchases'
 import { rebates } from './rebates'
 import { receivables } from './receivables'
 import { reception } from './reception'
 import { reports } from './reports'
+import { reservationHandlers } from './reservations'
 import { settlement } from './settlement'
 import { settlementOld } from './settlementOld'
 import { statements } from './statements'
 import { stockRecords } from './stock'
-import { compensation, stockTaking } from './stockTaking'
+import { stockTaking } from './stockTaking'
+import { storedValue } from './storedValue'
 import { suppliers } from './suppliers'
 import { tasks } from './tasks'
 import { transferOrders } from './transfers'
@@ -50,6 +57,7 @@ export const backends: Record<string, Record<string, Handlers>> = {
     customers,
     cars,
     cards,
+    cardTemplates,
     catalogues,
     tasks,
     transferOrders,
@@ -63,16 +71,27 @@ export const backends: Record<string, Record<string, Handlers>> = {
     statements,
     orders,
     construction,
+    platformConstruction,
     goods,
     goodsEditing,
     userCentre,
     reception,
+    arrivalOrders,
     receivables,
     payables,
+    storedValue,
+    balance,
     reports,
+    ...marketing,
   },
   /** The platform gateway. */
-  '/sandbox/platform': { arrivals, workshopService, compensation },
+  '/sandbox/platform': {
+    arrivals,
+    reservationHandlers,
+    workshopService,
+    platformOrders,
+    platformSettlement,
+  },
   /** The malls' gateway. */
   '/sandbox/mall': {
     mall,

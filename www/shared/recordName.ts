@@ -26,12 +26,20 @@ export type RecordKind =
   | 'reconciliation'
   | 'platformBill'
   | 'withdrawal'
+  /** A new one is named after the customer's phone. */
+  | 'reservation'
+  /** A customer whom the shop is to call. */
+  | 'invitation'
   | 'activity'
   /** Of a customer for an activity. */
   | 'signUp'
   /** A flash sale. */
   | 'seckill'
   | 'textTemplate'
+  /** A customer's visit to the shop. */
+  | 'arrival'
+  /** The queues that a shop offers, by the shop. */
+  | 'queueTypes'
   // The malls'.
   | 'cart'
   | 'demand'

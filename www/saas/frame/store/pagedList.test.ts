@@ -127,3 +127,15 @@ test('backends with other names for things', async () => {
   ])
   expect([bills.byId['2']!.orderNo, bills.finished]).toEqual(['2', true])
 })
+
+test('a backend that tells whether more follows, and no total', async () => {
+  const load = async ({ pageNum }: PageQuery) => ({
+    list: [{ id: pageNum }],
+    hasNextPage: pageNum < 1,
+  })
+  const withdrawals = defineStore('withdrawals', () => usePagedList(load))()
+  await withdrawals.find()
+  expect(withdrawals.finished).toBe(false)
+  await withdrawals.next()
+  expect([withdrawals.list.length, withdrawals.finished]).toEqual([2, true])
+})

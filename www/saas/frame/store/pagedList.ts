@@ -5,6 +5,8 @@ import { usePages } from '@shared/usePages'
 export interface PageData<Row> {
   list?: Row[] | null
   total?: number | null
+  /** From backends that tell this in place of a total. */
+  hasNextPage?: boolean | null
 }
 
 /** What every page's request tells, beside the list's own filters. */
@@ -58,9 +60,13 @@ export function usePagedList<Query extends object, Data, Row extends object = Ro
 
   async function loadPage(page: number) {
     const data = await load({ ...search.value, [pageKey]: page } as Query)
-    const { list, total } = (data && read(data)) || {}
-    return { rows: list ?? [], total: total ?? undefined, data }
+    const { list, total, hasNextPage } = (data && read(data)) || {}
+    const hasNext = total == null ? (hasNextPage ?? undefined) : undefined
+    return { rows: list ?? [], total: total ?? undefined, hasNext, data }
   }
+
+  /** What the filters find, once more and outside the list: drawing thousands of rows takes minutes. */
+  const aside = () => usePages(loadPage, { firstPage, rowKey })
 
   const pages = usePages(loadPage, {
     firstPage,
@@ -89,5 +95,5 @@ export function usePagedList<Query extends object, Data, Row extends object = Ro
   const list = rows as Ref<Row[]>
   const { next, refresh, reload, retry } = pages
   const state = { list, total, page, task, loading, failed, finished, search, byId, rest }
-  return { ...state, find, next, refresh, reload, retry }
+  return { ...state, find, next, refresh, reload, retry, aside }
 }
