@@ -1,6 +1,6 @@
 import { addressOf, type HttpRequest, recordIn, transport } from '@shared/transport'
 
-type Answer = { status?: number; body?: unknown } | 'no answer'
+type Answer = { status?: number; body?: unknown; headers?: string } | 'no answer'
 
 /** Answers a test's requests in place of every server. */
 export const server = {
@@ -13,7 +13,7 @@ transport.send = async (request) => {
   const address = addressOf({ ...request, server: 'https://servers.test' })
   const answer = await server.answer(address)
   if (answer === 'no answer') throw new Error(answer)
-  const { status = 200, body } = answer
+  const { status = 200, body, headers = '' } = answer
   const text = JSON.stringify(body) ?? ''
-  return { status, text, body: recordIn(text), address, requestId: 'r1' }
+  return { status, text, body: recordIn(text), headers, address, requestId: 'r1' }
 }

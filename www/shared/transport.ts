@@ -17,13 +17,19 @@ export interface HttpReply {
   text: string
   /** The record in the text; a network's own login page, for one, holds none. */
   body?: object
+  /** A line for each that the server lets the page see. */
+  headers: string
   /** The final address, with its query. */
   address: string
   /** The backend's number of the request. */
   requestId: string | null
 }
 
-export function addressOf({ server, url, params = {} }: HttpRequest) {
+export function addressOf({
+  server,
+  url,
+  params = {},
+}: Pick<HttpRequest, 'server' | 'url' | 'params'>) {
   const query = new URLSearchParams()
   for (const [name, value] of Object.entries(params)) {
     for (const entry of [value].flat()) if (entry != null) query.append(name, String(entry))
@@ -57,6 +63,7 @@ export const transport = {
           status: call.status,
           text: call.responseText,
           body: recordIn(call.responseText),
+          headers: call.getAllResponseHeaders(),
           address: call.responseURL,
           requestId: call.getResponseHeader('requestid'),
         })

@@ -74,6 +74,21 @@ test.each([
   expect([input.selectionStart, input.selectionEnd]).toEqual(selection)
 })
 
+test.each([
+  [{ type: 'digit' }, '4201051986X', '42010519a86X', '4201051986X'],
+  [{ type: 'tel', maxlength: 11 }, '021-58901234-8008', '021-58901234-800'],
+  [{ type: 'textarea', rows: 1 }, '后门进\n找老周', '后门进\n\n找老周', '后门进\n找老周'],
+  [{ type: 'textarea', maxlength: 3 }, '四个字符', '四个字'],
+])('a field (%j) changes only what is typed into "%s"', async (props, value, typed, ...cleaned) => {
+  const field = mount(VkWrappedField, { props: { ...props, value } as object })
+  const input = field.get<HTMLInputElement>('input, textarea')
+  await field.setProps({ value: '' })
+  await field.setProps({ value })
+  expect([input.element.value, field.emitted('input')]).toEqual([value, undefined])
+  await input.setValue(typed)
+  expect(input.element.value).toBe(cleaned[0] ?? typed)
+})
+
 test('a name takes several lines, but no line breaks', async () => {
   const field = mount(VkWrappedField, { props: { type: 'textarea', rows: 1 } as object })
   await field.get('textarea').setValue('城东\n汽修')

@@ -225,3 +225,17 @@ test('ticks respect the limit and keep what a search has taken off the list', as
   await tap(0)
   expect(chosen()).toEqual([99, 3])
 })
+
+test('a second tap takes a single choice back where none is a choice', async () => {
+  const choices = async (clearable: boolean) => {
+    const props = { store: { list: rows(1, 2) }, select: 'radio' as const, clearable }
+    const page = mount(ListPage<Row>, { props, slots })
+    for (const place of [0, 1, 1]) {
+      await page.findAll('.van-checkbox')[place]!.trigger('click')
+      await page.setProps({ selected: page.emitted<[Row | null]>('update:selected')!.at(-1)![0] })
+    }
+    return page.emitted<[Row | null]>('update:selected')!.map(([row]) => row?.id)
+  }
+  expect(await choices(true)).toEqual([1, 2, undefined])
+  expect((await choices(false)).at(-1)).toBe(2)
+})

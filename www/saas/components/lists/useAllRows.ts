@@ -1,21 +1,19 @@
 import { useIsShown } from '@shared/useIsShown'
 
 /**
- * For what is done with all rows of a list: gives them once the pages that the user hasn't scrolled to
- * are there, too. It waits for rows that are being loaded again, and gives nothing when a page fails,
- * or when the user leaves, since the next page may fill the same list with something else.
+ * For what is done with all rows of a list, also those that the user hasn't scrolled to: loads them
+ * without showing them. It gives nothing when a page fails, or when the user leaves.
  */
 export function useAllRows<Row>(store: {
-  readonly list: Row[]
-  readonly finished: boolean
-  next(): Promise<unknown>
+  aside(): { rows: Row[]; finished: boolean; next(): Promise<unknown> }
 }) {
   const isShown = useIsShown()
   return async () => {
+    const all = store.aside()
     do {
-      const failure = await store.next()
+      const failure = await all.next()
       if (failure || !isShown.value) return undefined
-    } while (!store.finished)
-    return store.list
+    } while (!all.finished)
+    return all.rows
   }
 }

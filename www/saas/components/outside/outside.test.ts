@@ -4,7 +4,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import VkCopy from '@shared/components/VkCopy.vue'
 import { core } from '@saas/frame/core'
-import { useStoreStore } from '@saas/frame/session/shops/store'
+import { useShopStore } from '@saas/frame/session/shops/store'
 import NavigationBar from '../pages/NavigationBar.vue'
 import { pageFrame } from './fullFrame'
 import { openMenuEntry } from './menuEntry'
@@ -75,7 +75,7 @@ test.each([
   [3, ['工作台', '营销推广', '任务列表', '我的']],
   [6, ['工作台', '营销推广', '任务列表', 'Scholia', '我的']],
 ])('a shop of type %s sees its tabs', (type, tabs) => {
-  useStoreStore().$patch({ currentSelect: 1, byId: { 1: { type } } })
+  useShopStore().$patch({ currentSelect: 1, byId: { 1: { type } } })
   const bar = mount(NavigationBar)
   expect(bar.findAll('button').map((tab) => tab.text())).toEqual(tabs)
 })

@@ -1,0 +1,13 @@
+import type { Ref } from 'vue'
+import { core } from '@saas/frame/core'
+import { useBusAnswer } from '@saas/frame/router/busAnswer'
+import { BANNER_CHOSEN } from './api'
+
+/** Gives the way to the page on which another picture is chosen. Its form has to be kept meanwhile. */
+export function useBannerChoice(picture: Ref<string | null | undefined>) {
+  useBusAnswer(BANNER_CHOSEN, (address) => {
+    picture.value = address
+  })
+  return () =>
+    void core.router.push({ name: 'activityShooseimg', params: { value: picture.value } })
+}
