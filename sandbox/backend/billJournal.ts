@@ -32,15 +32,25 @@ export interface Payment {
   invoiceNo?: string
 }
 
+/** An order's bill, as far as its payments go. */
+interface Bill {
+  id: string
+  total: number
+  paid: number
+  createTime?: string
+  /** How what had been paid before the sandbox's day began was paid. */
+  paidBy?: string
+}
+
 /** The payments made on each order's bill, the newest first. */
 const journals: Record<string, Entry[]> = {}
 
-const paidBy = (entries: Entry[]) =>
+const sumOf = (entries: Entry[]) =>
   entries.filter((entry) => !entry.delete).reduce((sum, entry) => sum + entry.amount, 0)
 
-export function note(orderId: string, totalAmount: number, payment: Payment) {
-  const journal = (journals[orderId] ??= [])
-  const payedAmount = paidBy(journal)
+function add({ id, total: totalAmount }: Bill, payment: Payment) {
+  const journal = (journals[id] ??= [])
+  const payedAmount = sumOf(journal)
   const amount = Number(payment.amount)
   const name = payment.cashierName ?? user.name
   journal.unshift({
@@ -50,9 +60,15 @@ export function note(orderId: string, totalAmount: number, payment: Payment) {
   })
 }
 
-/** Other features book payments too: what they have booked is noted when somebody looks. */
-export function journalOf(orderId: string, total: number, paid: number, paymentDate?: string) {
-  const amount = paid - paidBy(journals[orderId] ?? [])
-  if (amount > 0) note(orderId, total, { amount, paymentModeCode: 'CASH', paymentDate })
-  return journals[orderId] ?? []
+export function journalOf(bill: Bill) {
+  const { paidBy: paymentModeCode = 'CASH', createTime: paymentDate } = bill
+  const amount = bill.paid - sumOf(journals[bill.id] ?? [])
+  if (amount > 0) add(bill, { amount, paymentModeCode, paymentDate })
+  return journals[bill.id] ?? []
+}
+
+/** Notes a payment; the bill still tells what was paid before it. */
+export function note(bill: Bill, payment: Payment) {
+  journalOf(bill)
+  add(bill, payment)
 }

@@ -81,7 +81,6 @@ export const customerRecords = records<Customer>([
     lastTime: visited(0),
     onceCardCount: 2,
     couponCount: 3,
-    deposit: 1280.5,
     vehicleVos: [
       vehicle('5101', plate, 'B', 'S5 2021 1.5T 豪华型', 42_180),
       vehicle('5102', '沪B5T901', 'A', 'E3 2023 纯电 舒适型', 8_650),
@@ -184,8 +183,5 @@ export const customers: Handlers = {
     former.vehicleVos = former.vehicleVos.filter((owned) => !isMoved(owned))
     return { code: 10000 }
   },
-  'POST /api/store-saas-marketing/mini/valueCard/customer/queryAmount': ({ body }) => ({
-    amount: customerRecords.find(body.customerId)?.['deposit'] ?? 0,
-  }),
   'GET /api/store-saas-report/report/customer/buildCustomerReport': visitReport,
 }

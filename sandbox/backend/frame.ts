@@ -129,14 +129,6 @@ const workbench: Handlers = {
   'GET /api/store-saas-crm/user/workbench/getWorkbench': shopMenu,
   'GET /api/store-saas-crm/user/workbench/getAllMeun': menuCatalogue,
   'POST /api/store-saas-crm/user/workbench/edit': ({ body }) => setShopMenu(body.menus),
-  'GET /api/store-saas-order/order/mini/dashboard/workRemind': () => ({
-    waitAssignCount: 4,
-    editingCount: 7,
-    waitSettleCount: 2,
-    notPayOkCount: 1,
-  }),
-  // A record with a `remark` tells of an unpaid statement.
-  'POST /api/store-saas-product/purchase/statement/fullScreen': () => null,
 }
 
 const lists: Handlers = {

@@ -25,6 +25,7 @@ import { goodsDetails } from './olderMall/details'
 import { goodsSearch } from './olderMall/search'
 import { orders } from './orders'
 import { payables } from './payables'
+import { photos } from './photos'
 import { platformConstruction, platformOrders } from './platformOrders'
 import { platformSettlement } from './platformSettlement'
 import { purchaseReturns } from './purchaseReturns'
@@ -90,6 +91,7 @@ export const backends: Record<string, Record<string, Handlers>> = {
     reservationHandlers,
     workshopService,
     platformOrders,
+    photos,
     platformSettlement,
   },
   /** The malls' gateway. */

@@ -1,57 +1,75 @@
 import { user } from '../hosts/shop'
 import { journalOf, note } from './billJournal'
+import { type CustomerBill, customerBills, headOf } from './customerBills'
 import { type Handlers, pageOf, refuse } from './http'
-import { purchaseRecords, purchaseView } from './purchases'
+import {
+  cancelPayments,
+  payPurchase,
+  type Purchase,
+  purchaseRecords,
+  purchaseView,
+} from './purchases'
 
 const states = { INIT: '未付款', PART_PAID: '部分付款', PAID: '已结清' }
 
-function payable(order: (typeof purchaseRecords.all)[number]) {
-  const { amountExpect, amountRelease } = purchaseView(order)
-  const isPaid = amountRelease >= amountExpect
-  const settlementStatus = isPaid ? 'PAID' : amountRelease ? 'PART_PAID' : 'INIT'
+function payable(
+  { id, createTime }: { id: string; createTime: string },
+  { due, paid }: { due: number; paid: number },
+) {
+  const settlementStatus = paid >= due ? 'PAID' : paid ? 'PART_PAID' : 'INIT'
   return {
-    ...{ id: `5${order.id}`, orderId: order.id, orderNo: order.orderCode },
-    ...{ businessCategoryCode: 'PURCHASE_ORDER', businessCategoryName: '采购单', type: 0 },
-    ...{ sellerId: order.supplierId, sellerName: order.supplierName, createTime: order.orderDate },
+    ...{ id: `5${id}`, orderId: id, createTime, amount: due, actualAmount: due, payedAmount: paid },
     ...{ settlementStatus, settlementStatusName: states[settlementStatus] },
-    ...{ amount: amountExpect, actualAmount: amountExpect, payedAmount: amountRelease },
-    unpaidAmount: Math.max(0, amountExpect - amountRelease),
-    ...{ payUserId: user.techId, payUserName: user.name },
-    paymentJournalListRespList: journalOf(order.id, amountExpect, amountRelease, order.orderDate),
+    ...{ unpaidAmount: Math.max(0, due - paid), payUserId: user.techId, payUserName: user.name },
+    paymentJournalListRespList: journalOf({ id, total: due, paid, createTime }),
   }
 }
 
-const orderOf = (orderNo: unknown) =>
-  purchaseRecords.all.find(({ orderCode }) => orderCode === orderNo)!
+function ofPurchase(order: Purchase) {
+  const { amountExpect: due, amountRelease: paid } = purchaseView(order)
+  return {
+    ...payable({ id: order.id, createTime: order.orderDate }, { due, paid }),
+    ...{ orderNo: order.orderCode, sellerId: order.supplierId, sellerName: order.supplierName },
+    ...{ businessCategoryCode: 'PURCHASE_ORDER', businessCategoryName: '采购单', type: 0 },
+  }
+}
+
+function ofRefund(bill: CustomerBill) {
+  const { customerName: sellerName, ...head } = headOf(bill)
+  return {
+    ...payable(bill, { due: bill.amount, paid: bill.payedAmount }),
+    ...{ ...head, sellerId: bill.customerId, sellerName },
+  }
+}
+
+const refunds = () => customerBills.all.filter(({ isRefund }) => isRefund)
 
 const api = '/api/store-saas-order/finance/mini/nonpayment'
 
-/** What the shop owes for its purchases. */
+/** What the shop owes for its purchases, and to customers who get money back. */
 export const payables: Handlers = {
   [`POST ${api}/list`]: (call) => {
     const { orderNo, settlementStatus } = call.body
-    const rows = purchaseRecords.all
-      .filter(({ orderStatus }) => orderStatus !== 'OBSOLETE')
-      .map(payable)
-      .filter(
-        (row) =>
-          `${row.orderNo} ${row.sellerName}`.includes(orderNo) &&
-          (!settlementStatus || row.settlementStatus === settlementStatus),
-      )
-    return pageOf(rows, call)
+    const purchases = purchaseRecords.all.filter(({ orderStatus }) => orderStatus !== 'OBSOLETE')
+    const found = [...refunds().map(ofRefund), ...purchases.map(ofPurchase)].filter(
+      (row) =>
+        `${row.orderNo} ${row.sellerName}`.includes(orderNo) &&
+        (!settlementStatus || row.settlementStatus === settlementStatus),
+    )
+    return pageOf(found, call)
   },
   [`POST ${api}/detail`]: ({ body }) => {
     const order = purchaseRecords.find(body.orderId)
-    return order ? payable(order) : refuse(20404, '待付单不存在')
+    const refund = refunds().find(({ id }) => id === String(body.orderId))
+    return order ? ofPurchase(order) : refund ? ofRefund(refund) : refuse(20404, '待付单不存在')
   },
   [`POST ${api}/pay`]: ({ body: { payAmount: amount, orderNo, ...payment } }) => {
-    const order = orderOf(orderNo)
-    note(order.id, purchaseView(order).amountExpect, { ...payment, amount })
-    order.amountRelease += Number(amount)
+    const refund = refunds().find((bill) => bill.orderNo === orderNo)
+    if (!refund) return payPurchase(orderNo, { ...payment, amount })
+    const { id, amount: total, payedAmount: paid } = refund
+    note({ id, total, paid }, { ...payment, amount })
+    refund.payedAmount += Number(amount)
+    return undefined
   },
-  [`POST ${api}/cancel/payment`]: ({ body }) => {
-    const order = orderOf(body.orderNo)
-    for (const payment of payable(order).paymentJournalListRespList) payment.delete = true
-    order.amountRelease = 0
-  },
+  [`POST ${api}/cancel/payment`]: ({ body }) => cancelPayments(body.orderNo),
 }

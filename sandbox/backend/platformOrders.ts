@@ -4,6 +4,7 @@ import { type Handlers, pageOf, refuse } from './http'
 import { constructionNo, newId, timeAgo } from './orders/order'
 import { platformOrders as constructed } from './orders/records'
 import { orderView } from './orders/views'
+import { photosOf } from './photos'
 import { records } from './records'
 import { compensationOf } from './stockTaking'
 
@@ -42,7 +43,7 @@ const order = (id: number, state: State, fields: object = {}) => ({
   signed: [] as string[],
   /** What the host's cashier does, where it isn't simply paid. */
   cashier: undefined as 'closed' | 'open' | undefined,
-  ...{ isDispatched: true, needsPhotos: false, isChecked: false, related: [] as string[] },
+  ...{ isDispatched: true, isChecked: false, related: [] as string[] },
   orderTime: timeAgo(id - 88000),
   ...fields,
 })
@@ -57,7 +58,7 @@ const orders = records([
   order(88004, 'waitingInstall', { isPaid: false }),
   order(88005, 'waitingInstall', { isPaid: false, cashier: 'closed' }),
   order(88006, 'waitingInstall', { isPaid: false, cashier: 'open' }),
-  order(88007, 'waitingInstall', { needsPhotos: true }),
+  order(88007, 'waitingInstall', { related: ['88008'] }),
   order(88008, 'waitingInstall'),
   order(88009, 'installed'),
   order(88010, 'installed', { isChecked: true }),
@@ -103,7 +104,7 @@ const detail = (one: PlatformOrder) => ({
     carInfo: '北辰 S5 1.5T 2021年产',
   },
   orderItems: one.items,
-  orderPhotos: { needPhotoStatus: one.needsPhotos, photosStatus: false },
+  orderPhotos: photosOf(one.id),
   orderBindReceive: {
     recId: bindingOf(one.id)?.recId,
     recStatus: bindingOf(one.id)?.recStatusDesc,

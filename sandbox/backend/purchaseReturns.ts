@@ -1,6 +1,8 @@
+import { goodsRecords } from './goods'
 import { type Handlers, pageOf, refuse } from './http'
 import { purchaseRecords, purchaseView } from './purchases'
 import { records } from './records'
+import { noteOutbound } from './stock'
 
 interface ReturnLine {
   id: string
@@ -82,14 +84,18 @@ function change(id: string, fields: Partial<Return>) {
 
 function returnView(order: Return) {
   const purchase = purchaseRecords.find(order.sourceId)!
-  const { allGoodsAmount, amountExpect, discountAmount, couponAmount, freginhtAmount } =
+  const { allGoodsAmount, amountExpect, discountAmount, couponAmount, freginhtAmount, ...paid } =
     purchaseView(purchase)
   const goods = order.purchaseReturnGoodsDetailRespList
   const others = returnsOf(order.sourceId).filter((other) => other !== order)
   return {
     ...order,
     ...{ allGoodsAmount, amountExpect, discountAmount, couponAmount, freginhtAmount },
-    amountRelease: goods.reduce((sum, line) => sum + line.goodsPrice * line.quantityExpect, 0),
+    // What came from the parts mall goes back as a whole, for what was paid.
+    amountRelease:
+      order.type === 1
+        ? paid.refundableAmount
+        : goods.reduce((sum, line) => sum + line.goodsPrice * line.quantityExpect, 0),
     relatedNum: goods.filter((line) => line.quantityExpect).length,
     purchaseReturnGoodsDetailRespList: goods.map((line) => ({
       ...line,
@@ -136,7 +142,16 @@ export const purchaseReturns: Handlers = {
     })
   },
   [`POST ${api}/return/obsolete`]: ({ body }) => change(body.id, { orderStatus: 'OBSOLETE' }),
-  [`POST ${api}/return/outStock`]: ({ body }) => change(body.id, sentOut),
+  [`POST ${api}/return/outStock`]: ({ body }) => {
+    const { orderCode, id, purchaseReturnGoodsDetailRespList: lines } = returnRecords.find(body.id)!
+    const goods = lines.map((line) => ({ ...line, quantity: Number(line.quantityExpect) }))
+    for (const { goodsId, quantity } of goods) {
+      const known = goodsRecords.find(goodsId)
+      if (known) known.usedNum = Math.max(0, known.usedNum - quantity)
+    }
+    noteOutbound('3', orderCode, id, goods)
+    change(id, sentOut)
+  },
   'POST /api/store-saas-order/finance/mini/receiving/receive': ({ body }) =>
     change(returnRecords.all.find(({ orderCode }) => orderCode === body.orderNo)!.id, refunded),
 }

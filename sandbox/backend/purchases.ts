@@ -1,8 +1,10 @@
 import { user } from '../hosts/shop'
+import { journalOf, note, type Payment } from './billJournal'
 import { goodsRecords } from './goods'
 import type { Handlers } from './http'
 import { orderRecords } from './orders/records'
 import { records } from './records'
+import { noteInbound } from './stock'
 
 interface Line {
   cgdGoodsId: string
@@ -85,7 +87,7 @@ function purchase(number: number, goodsList: Line[], more: object = {}) {
   }
 }
 
-type Purchase = ReturnType<typeof purchase>
+export type Purchase = ReturnType<typeof purchase>
 
 export const purchaseRecords = records([
   purchase(1, [line('4101', 21_000, 12), line('4102', 1900, 30)], {
@@ -166,6 +168,14 @@ function save({ cgdOrderId, ...order }: Partial<Purchase> & { cgdOrderId?: strin
   return purchaseView(saved)
 }
 
+/** How many of these an order has waited for, which was settled without them. */
+function forOrder({ serviceOrderId }: Purchase, goodsId: string, quantity: number) {
+  const line = orderRecords.find(serviceOrderId)?.goods.find((one) => one.goodsId === goodsId)
+  const taken = Math.min(line?.lacking ?? 0, quantity)
+  if (line) line.lacking = (line.lacking ?? 0) - taken
+  return taken
+}
+
 function receive(id: string, received: Line[]) {
   const order = purchaseRecords.find(id)!
   for (const { cgdGoodsId, quantityRelease, warehouseLocationId } of received) {
@@ -174,15 +184,43 @@ function receive(id: string, received: Line[]) {
     known.warehouseLocationId = warehouseLocationId
     known.locationCode = codeOf(warehouseLocationId)
     const goods = goodsRecords.find(known.goodsId)
-    if (goods) goods.usedNum += quantityRelease
+    if (goods) goods.usedNum += quantityRelease - forOrder(order, known.goodsId, quantityRelease)
   }
+  const came = received.map(({ cgdGoodsId, quantityRelease: quantity }) => ({
+    ...{ ...order.goodsList.find((one) => one.cgdGoodsId === cgdGoodsId)!, quantity },
+  }))
+  noteInbound(order.orderCode, order.id, came)
   finish(order)
 }
 
 /** Nothing is left to do once all has come and has been paid. */
 function finish(order: Purchase) {
   const { inventoryStatus, amountStatus } = purchaseView(order)
-  if (inventoryStatus === '已入库' && amountStatus === '已付款') order.orderStatus = 'FINISH'
+  const isDone = inventoryStatus === '已入库' && amountStatus === '已付款'
+  if (['EDITING', 'FINISH'].includes(order.orderStatus)) {
+    order.orderStatus = isDone ? 'FINISH' : 'EDITING'
+  }
+}
+
+/** The bill of an order by its number. */
+function billOf(orderNo: unknown) {
+  const order = purchaseRecords.all.find(({ orderCode }) => orderCode === orderNo)!
+  const { id, orderDate: createTime, amountRelease: paid } = order
+  return { order, bill: { id, total: purchaseView(order).amountExpect, paid, createTime } }
+}
+
+export function payPurchase(orderNo: unknown, payment: Payment) {
+  const { order, bill } = billOf(orderNo)
+  note(bill, payment)
+  order.amountRelease += Number(payment.amount)
+  finish(order)
+}
+
+export function cancelPayments(orderNo: unknown) {
+  const { order, bill } = billOf(orderNo)
+  for (const payment of journalOf(bill)) payment.delete = true
+  order.amountRelease = 0
+  finish(order)
 }
 
 const api = '/api/store-saas-product/purchase'
@@ -213,10 +251,7 @@ export const purchases: Handlers = {
       Object.assign(goodsRecords.find(goodsId)!, { sellPrice })
     }
   },
-  'POST /api/store-saas-order/finance/nonpayment/pay': ({ body }) => {
-    const order = purchaseRecords.all.find(({ orderCode }) => orderCode === body.orderNo)!
-    order.amountRelease += body.payAmount
-    finish(order)
-  },
+  'POST /api/store-saas-order/finance/nonpayment/pay': ({ body }) =>
+    payPurchase(body.orderNo, { ...body, amount: body.payAmount }),
   'GET /api/store-saas-product/product/item/getWarehouseList': () => warehouses,
 }

@@ -1,11 +1,12 @@
 import { user } from '../hosts/shop'
 import { journalOf, modeName, note, type Payment } from './billJournal'
-import { customerRecords } from './customers'
+import { type CustomerBill, customerBills, headOf } from './customerBills'
 import { type Call, type Handlers, pageOf, refuse } from './http'
 import { type Order, timeAgo } from './orders/order'
 import { orderRecords } from './orders/records'
 import { orderView } from './orders/views'
 import { purchaseReturns } from './purchaseReturns'
+import { balanceOf } from './storedValue'
 
 const categories = {
   GD: ['SERVICE_ORDER', '工单'],
@@ -16,37 +17,53 @@ const categories = {
 
 const states = { UNRECEIVABLE: '未收款', PARTRCEIVABLE: '部分收款', ALREADYCLEAR: '已结清' }
 
-/** What a customer has paid from stored value, in fen. */
-const spentOf = (customerId: string) =>
-  orderRecords.all
-    .filter((order) => order.customerId === customerId)
-    .reduce((sum, { cardPaymentAmount = 0 }) => sum + cardPaymentAmount * 100, 0)
-
-/** The sample balances know of the sample orders. */
-const spentBefore = new Map(customerRecords.all.map(({ id }) => [id, spentOf(id)]))
-
-function balanceOf(customerId = '') {
-  const deposit = Number(customerRecords.find(customerId)?.['deposit'] ?? 0) * 100
-  return Math.max(0, deposit - spentOf(customerId) + (spentBefore.get(customerId) ?? 0))
-}
-
-function receivable(order: Order) {
-  const view = orderView(order)
-  const { amount, discountAmount, cardDeductedAmount, actualAmount, payedAmount } = view
-  const [businessCategoryCode, businessCategoryName] = categories[order.serviceOrderTypeCode]
-  const isClear = view.paymentStatus === 'PAYMENT_OK'
+/** What an order's bill and one of its own have alike. */
+function billed(
+  { id, createTime, cardPaymentAmount }: Pick<Order, 'id' | 'createTime' | 'cardPaymentAmount'>,
+  customerId: string | undefined,
+  { actualAmount, payedAmount }: { actualAmount: number; payedAmount: number },
+  isClear = payedAmount >= actualAmount,
+) {
   const paymentStatus = isClear ? 'ALREADYCLEAR' : payedAmount ? 'PARTRCEIVABLE' : 'UNRECEIVABLE'
   return {
-    ...{ id: `6${order.id}`, orderId: order.id, orderNo: order.serviceOrderNo, type: 0 },
-    ...{ orderDate: order.createTime, businessCategoryCode, businessCategoryName },
-    ...{ payerId: order.customerId, payerName: order.customerName },
-    ...{ paymentStatus, paymentStatusName: states[paymentStatus] },
-    ...{ amount, discountAmount, cardDeductedAmount, actualAmount, payedAmount },
-    otherPreferentialAmount: order.reduceAmount,
-    ...{ serviceOrderStatus: order.status, valueCardAmout: balanceOf(order.customerId) },
+    ...{ id: `6${id}`, type: 0, orderDate: createTime, payerId: customerId },
+    ...{ paymentStatus, paymentStatusName: states[paymentStatus], actualAmount, payedAmount },
+    valueCardAmout: balanceOf(customerId).amount * 100,
     ...{ cashierId: user.techId, cashierName: user.name },
-    paymentJournalListRespList: journalOf(order.id, actualAmount, payedAmount, order.createTime),
+    paymentJournalListRespList: journalOf({
+      ...{ id, total: actualAmount, paid: payedAmount, createTime },
+      paidBy: cardPaymentAmount ? 'VALUE_CARD' : undefined,
+    }),
   }
+}
+
+function ofOrder(order: Order) {
+  const view = orderView(order)
+  const { amount, discountAmount, cardDeductedAmount } = view
+  const [businessCategoryCode, businessCategoryName] = categories[order.serviceOrderTypeCode]
+  return {
+    ...billed(order, order.customerId, view, view.paymentStatus === 'PAYMENT_OK'),
+    ...{ orderId: order.id, orderNo: order.serviceOrderNo, payerName: order.customerName },
+    ...{ businessCategoryCode, businessCategoryName, serviceOrderStatus: order.status },
+    ...{ amount, discountAmount, cardDeductedAmount, otherPreferentialAmount: order.reduceAmount },
+  }
+}
+
+/** Of a sold card or a recharge. */
+function ofCustomer(bill: CustomerBill) {
+  const { customerName: payerName, ...head } = headOf(bill)
+  const { customerId, amount, payedAmount } = bill
+  return {
+    ...billed(bill, customerId, { actualAmount: amount, payedAmount }),
+    ...{ ...head, payerName, amount, serviceOrderStatus: undefined },
+  }
+}
+
+/** The bill of that order, if customers pay it. */
+function find(orderId: unknown) {
+  const order = orderRecords.find(orderId)
+  const bill = customerBills.find(orderId)
+  return order ? ofOrder(order) : bill && !bill.isRefund ? ofCustomer(bill) : undefined
 }
 
 /** What a supplier owes for goods that went back. */
@@ -71,15 +88,17 @@ async function refundOf(call: Call) {
   }
 }
 
-const orderOf = (receivableId: unknown) => orderRecords.find(String(receivableId).slice(1))
+const orderIdOf = (receivableId: unknown) => String(receivableId).slice(1)
 
-function collect(order: Order, payment: Payment) {
-  note(order.id, orderView(order).actualAmount, payment)
-  order.payedAmount += Number(payment.amount)
+function collect(orderId: string, payment: Payment) {
+  const bill = orderRecords.find(orderId) ?? customerBills.find(orderId)!
+  const { actualAmount: total } = find(orderId)!
+  note({ id: orderId, total, paid: bill.payedAmount, createTime: bill.createTime }, payment)
+  bill.payedAmount += Number(payment.amount)
 }
 
 interface Trade {
-  order: Order
+  orderId: string
   payment: Payment
   queries: number
   tradeTime?: string
@@ -88,39 +107,38 @@ const trades: Record<string, Trade> = {}
 
 const api = '/api/store-saas-order/finance'
 
-/** What customers owe for the sample orders, and how they pay it. */
+/** What customers owe, and how they pay it. */
 export const receivables: Handlers = {
   [`POST ${api}/mini/receiving/new/list`]: (call) => {
     const { search, businessCategory, receiveStatus } = call.body
-    const rows = orderRecords.all
-      .filter(({ status }) => status !== 'OBSOLETE')
-      .map(receivable)
-      .filter(
-        (row) =>
-          `${row.orderNo} ${row.payerName ?? ''}`.includes(search) &&
-          (!businessCategory || row.businessCategoryCode === businessCategory) &&
-          (!receiveStatus || row.paymentStatus === receiveStatus),
-      )
-    return pageOf(rows, call)
+    const found = [
+      ...customerBills.all.filter(({ isRefund }) => !isRefund).map(ofCustomer),
+      ...orderRecords.all.filter(({ status }) => status !== 'OBSOLETE').map(ofOrder),
+    ].filter(
+      (row) =>
+        `${row.orderNo} ${row.payerName ?? ''}`.includes(search) &&
+        (!businessCategory || row.businessCategoryCode === businessCategory) &&
+        (!receiveStatus || row.paymentStatus === receiveStatus),
+    )
+    return pageOf(found, call)
   },
   [`POST ${api}/mini/receiving/new/detail`]: async (call) => {
     const { orderId, businessCategoryCode } = call.body
-    const order = orderRecords.find(orderId)
-    const isReturn = businessCategoryCode === 'PURCHASE_RETURN_ORDER' || !order
-    return (isReturn ? await refundOf(call) : receivable(order)) ?? refuse(20404, '待收单不存在')
+    const bill = businessCategoryCode === 'PURCHASE_RETURN_ORDER' ? undefined : find(orderId)
+    return bill ?? (await refundOf(call)) ?? refuse(20404, '待收单不存在')
   },
   [`POST ${api}/mini/receiving/new/receive`]: (call) => {
-    const order = orderOf(call.body.id)
-    return order
-      ? collect(order, call.body)
+    const orderId = orderIdOf(call.body.id)
+    return find(orderId)
+      ? collect(orderId, call.body)
       : purchaseReturns[`POST ${api}/mini/receiving/receive`]!(call)
   },
   [`GET ${api}/mini/receiving/new/getStatus`]: ({ query }) =>
-    receivable(orderOf(query['id'])!).paymentStatus,
+    find(orderIdOf(query['id']))!.paymentStatus,
 
   [`POST ${api}/trade/order/scanCollection`]: ({ body }) => {
     const id = `TR${Object.keys(trades).length + 1}`
-    trades[id] = { order: orderOf(body.id)!, payment: body, queries: 0 }
+    trades[id] = { orderId: orderIdOf(body.id), payment: body, queries: 0 }
     return { id, cashierUrl: `https://cashier.example/scan?trade=${id}` }
   },
   /** The customer takes a moment to pay. */
@@ -129,17 +147,17 @@ export const receivables: Handlers = {
     if (++trade.queries < 2) return { id, status: 0 }
     if (!trade.tradeTime) {
       trade.tradeTime = timeAgo()
-      collect(trade.order, trade.payment)
+      collect(trade.orderId, trade.payment)
     }
     return { id, status: 1 }
   },
   [`GET ${api}/trade/order/getTradeOrderResult`]: ({ query: { id = '' } }) => {
-    const { order, payment, tradeTime } = trades[id]!
-    const { actualAmount, businessCategoryCode, orderNo, payedAmount } = receivable(order)
+    const { orderId, payment, tradeTime } = trades[id]!
+    const { actualAmount, businessCategoryCode, orderNo, payedAmount } = find(orderId)!
     return {
-      ...{ amount: payment.amount, orderNo, finReceivingCode: `DS${order.id}`, tradeTime },
+      ...{ amount: payment.amount, orderNo, finReceivingCode: `DS${orderId}`, tradeTime },
       ...{ paymentType: modeName(payment.paymentModeCode), cashierName: payment.cashierName },
-      ...{ isContinuePay: payedAmount < actualAmount, businessCategoryCode, orderId: order.id },
+      ...{ isContinuePay: payedAmount < actualAmount, businessCategoryCode, orderId },
     }
   },
 }

@@ -1,5 +1,6 @@
 import { goodsRecords } from './goods'
 import { type Call, type Handlers, pageOf } from './http'
+import { orderRecords } from './orders/records'
 import { recordsOf } from './stock'
 
 const day = 86_400_000
@@ -11,40 +12,62 @@ const pad = (number: number) => String(number).padStart(2, '0')
 const dayText = (time: Date) =>
   `${time.getFullYear()}-${pad(time.getMonth() + 1)}-${pad(time.getDate())}`
 
-/** The shop's takings on a day: more at the weekend, none before it has come. */
-const takingsOn = (time: Date) =>
-  time.getTime() > Date.now() ? 0 : 3200.5 + time.getDate() * 83 + (time.getDay() % 6 ? 0 : 2400)
+const kinds: Record<string, string> = { GD: '维保工单', XMD: '洗车工单', XSD: '销售单' }
+
+/** What the shop has settled since the morning. */
+const ordersToday = () =>
+  orderRecords.all
+    .filter(({ status, settleTime }) => status === 'RECEIPT' && settleTime! >= dayText(new Date()))
+    .map(({ serviceOrderNo: orderCode, serviceOrderTypeCode, payedAmount }) => ({
+      ...{ orderCode, orderType: kinds[serviceOrderTypeCode], amount: payedAmount / 100 },
+    }))
+
+/** The shop's part in takings: on the days before, and today, when the platform has paid nothing yet. */
+const SHOP = { before: 0.8, today: 1 }
+const PLATFORM = { before: 0.2, today: 0 }
+const BOTH = { before: 1, today: 1 }
+
+/** The takings on a day: more at the weekend, none before it has come. */
+function takingsOn(time: Date, share: typeof BOTH) {
+  if (dayText(time) > dayText(new Date())) return 0
+  if (dayText(time) === dayText(new Date())) {
+    return ordersToday().reduce((sum, { amount }) => sum + amount, 0) * share.today
+  }
+  return (3200.5 + time.getDate() * 83 + (time.getDay() % 6 ? 0 : 2400)) * share.before
+}
 
 /** The days from one to another, or the months, each with what was taken in. */
-function takings({ startTime, endTime, dateType }: Call['body']) {
+function takings({ startTime, endTime, dateType }: Call['body'], share = BOTH) {
   const isByMonth = ['thisQuarter', 'semiannual', 'annual'].includes(dateType)
   const sums: Record<string, number> = {}
   const time = new Date(startTime.replace(' ', 'T'))
   for (; time <= new Date(endTime.replace(' ', 'T')); time.setDate(time.getDate() + 1)) {
     const date = dayText(time).slice(0, isByMonth ? 7 : 10)
-    sums[date] = (sums[date] ?? 0) + takingsOn(time)
+    sums[date] = (sums[date] ?? 0) + takingsOn(time, share)
   }
   return Object.entries(sums).map(([date, amount]) => ({ date, amount }))
 }
 
-const totalOf = ({ body }: Call) => takings(body).reduce((sum, { amount }) => sum + amount, 0)
+const totalOf = ({ body }: Call, share = BOTH) =>
+  takings(body, share).reduce((sum, { amount }) => sum + amount, 0)
 
 const revenue = '/api/store-saas-report/report/revenue'
 
-const income = (by: string, share: number, orderOf: (index: number) => object): Handlers => ({
-  [`POST ${revenue}/getRevenue${by}Total`]: (call: Call) => ({
-    orderCount: Math.round((totalOf(call) * share) / 100),
-    amount: totalOf(call) * share,
-  }),
+const income = (by: string, share: typeof BOTH, orderOf: (index: number) => object): Handlers => ({
+  [`POST ${revenue}/getRevenue${by}Total`]: (call: Call) => {
+    const amount = totalOf(call, share)
+    return { orderCount: Math.round(amount / 100), amount }
+  },
   [`POST ${revenue}/getRevenue${by}Trend`]: ({ body }: Call) => ({
-    amountProcess: takings(body).map(({ date, amount }) => ({ date, amount: amount * share })),
+    amountProcess: takings(body, share),
   }),
   [`POST ${revenue}/getRevenue${by}List`]: (call: Call) => {
-    const rows = some(Math.min(45, Math.round((totalOf(call) * share) / 100)), (index) => ({
+    const hasToday = share.today && call.body.endTime >= dayText(new Date())
+    const before = some(Math.min(45, Math.round(totalOf(call, share) / 100)), (index) => ({
       ...orderOf(index),
       amount: pick([268, 35, 1280.5, 68, 499.9], index),
     }))
-    return pageOf(rows, call, { firstPage: 1 })
+    return pageOf([...(hasToday ? ordersToday() : []), ...before], call, { firstPage: 1 })
   },
 })
 
@@ -162,11 +185,11 @@ const stockCosts: Handlers = {
 
 /** The shop's figures: what it takes in, is owed, owes and has in stock. */
 export const reports: Handlers = {
-  ...income('Saas', 0.8, (index) => ({
+  ...income('Saas', SHOP, (index) => ({
     orderCode: `WB20270101${1000 + index}`,
-    orderType: pick(['维保工单', '洗车工单', '销售单'], index),
+    orderType: pick(Object.values(kinds), index),
   })),
-  ...income('Zelvo', 0.2, (index) => ({
+  ...income('Zelvo', PLATFORM, (index) => ({
     orderCode: `ZF20270101${1000 + index}`,
     businessType: pick(['轮胎安装', '小保养'], index),
   })),

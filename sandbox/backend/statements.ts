@@ -1,5 +1,5 @@
 import { type Handlers, pageOf } from './http'
-import { purchaseRecords, purchaseView } from './purchases'
+import { payPurchase, purchaseRecords, purchaseView } from './purchases'
 import { records } from './records'
 
 /** What the shop owes a supplier for some of its purchase orders. */
@@ -54,9 +54,17 @@ const suppliers = [
 let paying: Statement | undefined
 let queries = 0
 
+const openedAt = Date.now()
+
 const api = '/api/store-saas-product/purchase'
 
 export const statements: Handlers = {
+  // Not in the shop's first minute: whoever tries something else would have it in the way.
+  [`POST ${api}/statement/fullScreen`]: () => {
+    const open = statementRecords.all.filter(({ status }) => !status)
+    const isTold = open.length && Date.now() - openedAt > 60_000
+    return isTold ? { remark: `您有 ${open.length} 张采购对账单待付款` } : null
+  },
   [`GET ${api}/supplier/defSupplier`]: () => suppliers,
   [`POST ${api}/statement/pageList`]: (call) => {
     const { status, statementDateStart: first, statementDateEnd: last, supplierIds } = call.body
@@ -100,6 +108,9 @@ export const statements: Handlers = {
   // The bank takes a moment.
   'GET /api/store-saas-order/finance/trade/order/getPayStatus': () => {
     if (++queries < 2) return { paymentStatus: 'PROCESSING' }
+    for (const { orderCode, amountUnpaid: amount } of ordersOf(paying!)) {
+      if (amount) payPurchase(orderCode, { amount, paymentModeCode: 'UNIONPAY' })
+    }
     Object.assign(paying!, { status: 1, payTime: '2027-01-01 10:30:00' })
     return { paymentStatus: 'SUCCESS' }
   },

@@ -128,6 +128,45 @@ const outbound = some(30, (index) => {
   }
 })
 
+/** What came in or went out today, by its record. */
+const movedGoods: Record<string, { goodsId: string; quantity: number; goodsPrice?: number }[]> = {}
+type Moved = (typeof movedGoods)[string]
+
+let lastRecord = 6500
+const piecesOf = (goods: Moved) => goods.reduce((sum, { quantity }) => sum + quantity, 0)
+
+/** Notes goods that came with a purchase. */
+export function noteInbound(refNo1: string, sourceId: string, goods: Moved) {
+  const id = String(++lastRecord)
+  movedGoods[id] = goods
+  const pieces = piecesOf(goods)
+  const amount = yuan(goods.reduce((sum, one) => sum + one.quantity * (one.goodsPrice ?? 0), 0))
+  const createTime = Date.now()
+  inbound.unshift({
+    asnHeaderDto: {
+      ...{ id, asnNo: `RK20270101${id}`, asnType: '1', status: '40', refNo1, sourceId, createTime },
+      ext: { statusLabel: '收货完成', asnTypeLabel: '采购入库' },
+      ...{ exptQty: pieces, receivedQty: pieces, exptAmount: amount, receivedAmount: amount },
+      ...{ startTime: createTime, createBy: user.name, reasonDescr: null },
+    },
+    warehouseDto: { id: '8001' },
+  })
+}
+
+/** Notes goods that went out, by one of the `outTypes`. */
+export function noteOutbound(doType: string, refNo: string, sourceId: string, goods: Moved) {
+  const id = String(++lastRecord)
+  movedGoods[id] = goods
+  const pieces = piecesOf(goods)
+  const [, doTypeLabel] = outTypes.find(([type]) => type === doType)!
+  outbound.unshift({
+    ...{ id, doNo: `CK20270101${id}`, doType: doType as '1', status: '80', refNo, sourceId },
+    ext: { statusLabel: '已出库', doTypeLabel },
+    ...{ createTime: Date.now(), expectedQty: pieces, shippedQty: pieces },
+    ...{ createBy: user.name, reasonDescr: null },
+  })
+}
+
 /** Whether an order is among those that the page looks for. */
 const isSought = (
   order: { status: string; createTime: number },
@@ -151,14 +190,21 @@ const orders: Handlers = {
     return recordsOf(found, call)
   },
   'POST /api/saas-store-wms-api/web/asn/asnDetailPage': (call) => {
-    const lines = some(13, (index) => {
+    const samples = some(13, (index) => {
       const goods = pick(goodsRecords.all, index)
-      const exptQty = 3 + index
-      const exptAmount = costOf(goods, exptQty)
+      return { goods, quantity: 3 + index, inPrice: costOf(goods) }
+    })
+    const moved = movedGoods[call.body.asnHeaderDto.id]?.map(
+      ({ goodsId, quantity, goodsPrice }) => ({
+        ...{ goods: goodsRecords.find(goodsId)!, quantity, inPrice: yuan(goodsPrice ?? 0) },
+      }),
+    )
+    const lines = (moved ?? samples).map(({ goods, quantity, inPrice }) => {
+      const exptAmount = yuan(Math.round(inPrice * 100) * quantity)
       return {
         skuDto: { skuName: goods.goodsName, unit: goods.unit },
         asnDetailDto: {
-          ...{ exptQty, receivedQty: exptQty, inPrice: costOf(goods) },
+          ...{ exptQty: quantity, receivedQty: quantity, inPrice },
           ...{ exptAmount, receivedAmount: exptAmount },
         },
       }
@@ -174,9 +220,14 @@ const orders: Handlers = {
     return recordsOf(found, call)
   },
   'POST /api/saas-store-wms-api/web/deliverOrder/pageDetail': (call) => {
-    const lines = some(2, (index) => {
-      const { goodsName: skuName, unit } = pick(goodsRecords.all, index)
-      return { skuName, unit, expectedQty: 1 + index, shippedQty: 1 + index }
+    const samples = some(2, (index) => ({
+      goodsId: pick(goodsRecords.all, index).goodsId,
+      quantity: 1 + index,
+    }))
+    const moved = movedGoods[call.body.doDetailDto.doHeaderId] ?? samples
+    const lines = moved.map(({ goodsId, quantity }) => {
+      const { goodsName: skuName, unit } = goodsRecords.find(goodsId)!
+      return { skuName, unit, expectedQty: quantity, shippedQty: quantity }
     })
     return recordsOf(lines, call)
   },

@@ -179,19 +179,6 @@ export const stockTaking: Handlers = {
     settle(body.inventoryProfitLossId, 'Accepted'),
 }
 
-const orderOf = (orderId: string) => adjustments.all.find((one) => one.lossOrderId === orderId)
-
-/** The platform's orders by which the shop pays for differences. */
-export const compensation: Handlers = {
-  'POST /mkt-shop-order-read/order-read/pay/get-pay-token': () => ({ cashierUrl: '/cashier' }),
-  'POST /shop-order/orderPay/query-order-trade-info': ({ body }) => {
-    const order = orderOf(body.orderId)
-    if (order) order.omsPayStatus = '2Paid'
-    return { isPaySuccess: true, keepWaiting: false }
-  },
-  'POST /mkt-shop-order-write/v1/shop-order/batch-install-order': ({ body }) => {
-    const order = orderOf(body.orders[0].orderId)
-    if (order) order.omsOrderStatus = '3Installed'
-    return { success: true, message: '' }
-  },
-}
+/** The difference that the shop pays for by this order of the platform. */
+export const compensationOf = (orderId: string) =>
+  adjustments.all.find(({ lossOrderId }) => lossOrderId === orderId)

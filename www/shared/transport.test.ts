@@ -11,5 +11,5 @@ test.each([
   ],
   ['', '/orders', { page: 0, text: 'A&B', none: [] }, '/orders?page=0&text=A%26B'],
 ])('%s and %s make one address', (server, url, params, address) => {
-  expect(addressOf({ method: 'get', headers: {}, timeLimit: 0, server, url, params })).toBe(address)
+  expect(addressOf({ server, url, params })).toBe(address)
 })

@@ -1,5 +1,5 @@
 import { picture } from '../../pictures'
-import { type Call, type Handlers, refuse } from '../http'
+import { type Call, type Handlers, pageOf, refuse } from '../http'
 import { records } from '../records'
 import { codePicture, day, path } from './common'
 
@@ -21,6 +21,8 @@ const activity = (id: string, activityTitle: string, icon: string, from: number,
   ...{ applyCount: 12 as number | null, writeOffCount: 5 as number | null },
 })
 
+type Activity = ReturnType<typeof activity>
+
 export const activityRecords = records([
   activity('6101', '换季检查 99 元', 'car', -5, 20),
   { ...activity('6102', '新车主洗车体验', 'bubble-chart', 3, 30), applyCount: null },
@@ -41,7 +43,85 @@ const templates = ['春季保养节', '轮胎换新季', '空调清洗月', '会
 const found = ({ body }: Call) =>
   templates.filter(({ activityTitle }) => activityTitle.includes(body.searchKey))
 
+const signUp = (id: string, name: string, phoneNumber: string, useStatus: number | null) => ({
+  ...{ id, activityOrderCode: `BM${id}`, activityCode: 'HD6101', name, phoneNumber, useStatus },
+  ...{ createTime: day(-2, '09:12:00'), endTime: day(-1, '23:59:59') },
+  ...{ useTime: useStatus ? day(-1, '15:40:00') : null, customerId: null as string | null },
+})
+
+const signUps = records([
+  { ...signUp('6501', '欧阳建国', '13900001234', 0), customerId: '5001' },
+  signUp('6502', '', '13700004455', null),
+  signUp('6503', '陈师傅', '13600007788', 1),
+  signUp('6504', '周女士', '', 2),
+  signUp('6505', '何先生', '13500009911', -1),
+])
+
+const ofSignUp = (code: unknown) => signUps.all.find((one) => one.activityOrderCode === code)
+
+/** What the backend works out of the fields that a shop sends. */
+function saveActivity(body: Partial<Activity>) {
+  const { id, items = [], startTime = '', endTime = '' } = body
+  const amount = (price: 'originalPrice' | 'actualPrice') =>
+    items.reduce((sum, item) => sum + item[price] * (item.goodsType ? 1 : item.itemQuantity), 0)
+  const now = day(0, 'HH:mm:ss')
+  const known = activityRecords.find(id)
+  activityRecords.save({
+    ...(!known && { status: true, applyCount: null, writeOffCount: null }),
+    ...(!known && { activityCode: `HD${Date.now()}`, encryptedCode: `sandbox-${Date.now()}` }),
+    ...body,
+    dateStatus: startTime > now ? 0 : endTime < now ? 2 : 1,
+    originalTotalPrice: amount('originalPrice'),
+    activityPrice: amount('actualPrice'),
+  })
+}
+
 export const activities: Handlers = {
+  [`POST ${path}/mini/activity/list`]: (call: Call) => {
+    const { dateStatus, title = '', status } = call.body
+    // 3 is what customers can still be told of.
+    const isWanted = (state: number) =>
+      dateStatus === 3 ? state < 2 : dateStatus === '' || String(state) === dateStatus
+    const found = activityRecords.all.filter(
+      (one) =>
+        isWanted(one.dateStatus) && one.activityTitle.includes(title) && (!status || one.status),
+    )
+    return pageOf(found, call)
+  },
+  [`POST ${path}/mini/activity/add`]: ({ body }: Call) => saveActivity(body),
+  [`POST ${path}/mini/activity/edit`]: ({ body }: Call) => saveActivity(body),
+  [`POST ${path}/mini/activity/changeStatus`]: ({ body }: Call) =>
+    void activityRecords.save({ id: body.activityId, status: body.status }),
+  [`POST ${path}/mini/activity/getActivityStatistics`]: ({ body }: Call) => {
+    const { applyCount, writeOffCount } = activityRecords.find(body.activityId) ?? {}
+    return {
+      ...{ applyCount, writeOffCount, totalAmount: 9900 * (writeOffCount ?? 0) },
+      ...{ visitUserCount: 218, visitCount: 530, newUserCount: 7, wechatForwardCount: 31 },
+    }
+  },
+  [`POST ${path}/mini/activity/listActivityCustomer`]: (call: Call) => {
+    const { activityCode, search = '' } = call.body
+    const found = signUps.all.filter(
+      (one) =>
+        one.activityCode === activityCode && `${one.name} ${one.phoneNumber}`.includes(search),
+    )
+    return pageOf(found, call)
+  },
+  [`POST ${path}/mini/activity/activityCustomerDetail`]: ({ body }: Call) => {
+    const found = ofSignUp(body.activityOrderCode)
+    if (!found) return refuse(40004, '报名不存在')
+    const { name: customerName, phoneNumber: telephone, activityCode } = found
+    const activity = activityRecords.all.find((one) => one.activityCode === activityCode)
+    return { ...found, customerName, telephone, activity }
+  },
+  [`POST ${path}/mini/activity/writeOffOrCancel`]: ({ body }: Call) => {
+    const { activityOrderCode, useStatus } = body
+    const found = ofSignUp(activityOrderCode)
+    if (!found || found.useStatus) return refuse(40005, '该报名已处理')
+    signUps.save({ id: found.id, useStatus, useTime: day(0, 'HH:mm:ss') })
+    return null
+  },
+  [`GET ${path}/mini/writeOff/writeOff`]: ({ query }: Call) => ofSignUp(query['code']) ?? null,
   [`POST ${path}/mini/activity/detail`]: ({ body }: Call) =>
     activityRecords.find(body.activityId) ?? refuse(40004, '活动不存在'),
   [`GET ${path}/mini/activity/getQrCode`]: () => ({ url: codePicture }),

@@ -1,9 +1,11 @@
 import { user } from '../../hosts/shop'
+import { note, type Payment } from '../billJournal'
 import { type Call, type Handlers, refuse } from '../http'
+import { spend } from '../storedValue'
 import { lists } from './lists'
 import { type Line, newId, type Order, type OrderKind, orderNo, timeAgo } from './order'
 import { findOrder, moveTo, orderRecords } from './records'
-import { stock } from './stock'
+import { handOut, stock } from './stock'
 import { orderDetail, orderView } from './views'
 import { workshop } from './workshop'
 
@@ -62,14 +64,26 @@ const saveSale = ({ body: { addSellOrderItemReqs, modifySellOrderItemReqs, ...he
   save('XSD', header, [], addSellOrderItemReqs ?? modifySellOrderItemReqs)
 
 /** Books payments on an order that is settled with them. */
-function settle(id: string, payments: { paymentModeCode: string; amount: number }[] = []) {
+function settle(id: string, payments: Payment[] = []) {
   const order = findOrder(id)
-  Object.assign(order, { status: 'RECEIPT', settleTime: timeAgo() })
-  for (const { paymentModeCode, amount } of payments) {
-    order.payedAmount += Number(amount)
-    if (paymentModeCode !== 'VALUE_CARD') continue
-    order.cardPaymentAmount = (order.cardPaymentAmount ?? 0) + Number(amount) / 100
+  for (const payment of payments) {
+    const { actualAmount: total, payedAmount: paid, createTime } = orderView(order)
+    note({ id, total, paid, createTime }, payment)
+    order.payedAmount += Number(payment.amount)
+    if (payment.paymentModeCode === 'VALUE_CARD') payByValue(order, Number(payment.amount))
   }
+  handOut(order)
+  Object.assign(order, { status: 'RECEIPT', settleTime: timeAgo() })
+}
+
+function payByValue(order: Order, fen: number) {
+  const { fromPrincipal, fromPresent } = spend(order, fen)
+  const add = (field: string, yuan: number) => {
+    order[field] = Number(order[field] ?? 0) + yuan
+  }
+  add('cardPaymentAmount', fromPrincipal + fromPresent)
+  add('cardPaymentCostAmount', fromPrincipal)
+  add('cardPaymentPresentAmount', fromPresent)
 }
 
 export const orders: Handlers = {

@@ -1,6 +1,6 @@
 import { type Call, type Handlers, pageOf } from '../http'
 import type { Order } from './order'
-import { orderRecords } from './records'
+import { orderRecords, platformOrders } from './records'
 import { orderView } from './views'
 
 const matches = ({ serviceOrderNo, ...order }: Order, words = '') =>
@@ -17,7 +17,25 @@ const isIn = (order: Order, status?: string) =>
   order.status === status ||
   (status === 'TOBESET' && ['FINISH', 'OUTBOUNDING'].includes(order.status))
 
+/** What waits for the shop, as the home page counts it. */
+function toDo() {
+  const count = (isCounted: (order: Order) => boolean, orders = orderRecords.all) =>
+    orders.filter(isCounted).length
+  const constructions = [...platformOrders.all, ...orderRecords.all].filter(
+    ({ services }) => services.length,
+  )
+  return {
+    waitAssignCount: count(({ status }) => status === 'INIT', constructions),
+    editingCount: count(({ status }) => status === 'EDITING', constructions),
+    waitSettleCount: count((order) => isIn(order, 'TOBESET')),
+    notPayOkCount: count(
+      (order) => order.status === 'RECEIPT' && orderView(order).paymentStatus !== 'PAYMENT_OK',
+    ),
+  }
+}
+
 export const lists: Handlers = {
+  'GET /api/store-saas-order/order/mini/dashboard/workRemind': toDo,
   'POST /api/store-saas-order/order/mini/workOrder/list': (call) => {
     const { serviceOrderTypeCode, status, condition } = call.body
     return pageOfOrders(

@@ -13,6 +13,8 @@ export interface Line {
   assignees?: { assigneeId: string; assigneeName: string }[]
   /** Of goods: how many have been taken out of stock. */
   requisitionedQuantity?: number
+  /** How many of these weren't there: the shop still has to buy them. */
+  lacking?: number
   [field: string]: unknown
 }
 
@@ -36,6 +38,7 @@ export interface Order {
   customerPhoneNumber?: string
   vehicleId?: string
   createTime?: string
+  settleTime?: string
   licensePlateNo?: string
   /** The purchase order that brings what was sold without stock. */
   cgdOrderId?: string

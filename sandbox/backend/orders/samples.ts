@@ -45,6 +45,7 @@ function sold(id: string, quantity: number, more: Partial<Line> = {}): Line {
     quantity,
     discountAmount: 0,
     requisitionedQuantity: 0,
+    lacking: item.usedNum ? 0 : more.requisitionedQuantity,
     inputSource: 'MANUAL',
     cargoSource: 'saas',
     ...adviser,

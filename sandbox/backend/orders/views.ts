@@ -22,9 +22,10 @@ const serviceView = (line: Line) => ({
 
 function goodsView(line: Line) {
   const { usedNum, zelvoAvailableNum } = goodsRecords.find(line.goodsId) ?? {}
+  const isLacking = line.requisitionedQuantity ? line.lacking : !usedNum
   return {
     // What the shop doesn't have, the parts mall sets aside for the order.
-    cargoSource: !usedNum && zelvoAvailableNum ? 'prt' : 'saas',
+    cargoSource: isLacking && zelvoAvailableNum ? 'prt' : 'saas',
     ...withSums(line.price * line.quantity, line),
     productTypeCode: 'GOODS',
     usedNum,
@@ -46,7 +47,7 @@ const states: Record<string, string> = {
 
 /** Goods of a settled order that were sold without stock. */
 const missing = ({ status, goods: lines }: Order) =>
-  status === 'RECEIPT' ? lines.filter(({ goodsId }) => !goodsRecords.find(goodsId)?.usedNum) : []
+  status === 'RECEIPT' ? lines.filter(({ lacking }) => lacking) : []
 
 /** An order with all that follows from its lines. */
 export function orderView({ services, goods: sold, ...order }: Order) {
@@ -94,7 +95,7 @@ export function orderView({ services, goods: sold, ...order }: Order) {
       goodsName: line.name,
       goodsUnit: line.unit,
       goodsSpecification: line.goodsSpecification,
-      quantityExpect: line.quantity,
+      quantityExpect: line.lacking,
     })),
   }
 }

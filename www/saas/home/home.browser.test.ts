@@ -26,7 +26,7 @@ test('a shop signs in for the first time and puts its own menu together', async 
   await page.getByPlaceholder('请输入账号').fill('13800006621')
   await tap(page, '登录')
   for (const step of ['下一步', '下一步', '开始使用']) await tap(page, step)
-  await page.getByText('4 待派工').waitFor()
+  await page.getByText('3 待派工').waitFor()
 
   await tap(page, '更多功能')
   await page.getByText('编辑').tap()

@@ -67,7 +67,10 @@ function answerWith(...states: (number | undefined)[]) {
     const status = states.length > 1 ? states.shift() : states[0]
     if (status === undefined) return Promise.reject(new Error('no network'))
     const body = { code: 10000, data: { status } }
-    return Promise.resolve({ status: 200, text: '', body, address: '', requestId: null })
+    return Promise.resolve({
+      ...{ status: 200, text: '', body, headers: '' },
+      ...{ address: '', requestId: null },
+    })
   })
   return asked
 }

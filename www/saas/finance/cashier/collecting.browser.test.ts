@@ -22,6 +22,31 @@ test('stored value pays an order, and the way leads back to it', async () => {
   expect(pageErrors(page)).toEqual([])
 })
 
+test('nobody is asked to pay again: the receivable hears of a late payment, the settlement of a lost answer', async () => {
+  const page = await openShop('prt-android', '/revenue/detail/719')
+  const payment = '**/settlementForServiceOrder'
+  await tap(page, '收款')
+  const answer = await holdRequests(page, payment)
+  await tap(page, '确认收款')
+  await tap(page, '确认')
+  await page.goBack()
+  await page.getByText('收款详情').waitFor()
+  answer()
+  await page.getByText('已结清').waitFor()
+  expect(await page.getByRole('button', { name: '收款', exact: true }).count()).toBe(0)
+
+  await openProduct({ page, product: 'saas', host: 'prt-android', route: '/revenue/detail/733' })
+  await tap(page, '收款')
+  await page.route(payment, async (request) => {
+    await request.fetch()
+    await request.abort()
+  })
+  await tap(page, '确认收款')
+  await tap(page, '确认')
+  await page.getByText('订单已结算完成').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
 test('a part is scanned in a frame, which back closes; the rest follows', async () => {
   const page = await openShop('prt-ios', '/revenue/list')
   await page.getByPlaceholder('来源单号').fill('WB20270101720')

@@ -1,29 +1,30 @@
 import { core } from '@saas/frame/core'
-import { useStoreStore } from '@saas/frame/session/shops/store'
+import type { PageLocation } from '@saas/frame/router/pageLocation'
+import { useShopStore } from '@saas/frame/session/shops/store'
 import type { Id } from '@saas/frame/types'
 import { openOrder } from '@saas/orders/openOrder'
 
 const SERVICE_ORDERS = ['SERVICE_ORDER', 'WASHING_ORDER', 'SALES_ORDER']
 
 /**
- * Opens the page on which an order's money is collected: orders are settled, with stored value and
- * by scanning; all other payments are recorded by hand. Only brand shops settle card sales.
+ * The page on which an order's money is collected: orders are settled, with stored value and by
+ * scanning; all other payments are recorded by hand. Only brand shops settle card sales.
  */
-export function openCollection(orderId: Id, businessCategoryCode: string) {
+export function collectionPage(orderId: Id, businessCategoryCode: string): PageLocation {
   const category = businessCategoryCode.toUpperCase()
-  const isBrandShop = useStoreStore().currentStore.type === 6
+  const isBrandShop = useShopStore().currentStore.type === 6
   const isSettled = SERVICE_ORDERS.includes(category) || (isBrandShop && category === 'CARD_ORDER')
   return isSettled
-    ? core.router.push({
-        name: 'revenueSettlement',
-        params: { orderId, businessCategoryCode: category },
-      })
-    : core.router.push({
+    ? { name: 'revenueSettlement', params: { orderId, businessCategoryCode: category } }
+    : {
         name: 'revenueGathering',
         params: { orderId },
         query: { businessCategoryCode: category },
-      })
+      }
 }
+
+export const openCollection = (orderId: Id, businessCategoryCode: string) =>
+  core.router.push(collectionPage(orderId, businessCategoryCode))
 
 /** Opens the order that a receivable stands for; of a flash sale that is the card sold in it. */
 export function openSourceOrder(category: string, id: Id) {
