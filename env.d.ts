@@ -7,6 +7,7 @@ interface ImportMetaEnv {
   readonly PUBLIC_ANALYTICS_SERVER: string
   readonly PUBLIC_STORE_API_SERVER: string
   readonly PUBLIC_PLATFORM_API_SERVER: string
+  readonly PUBLIC_PICTURE_SERVERS: string
   readonly PUBLIC_CH5_SERVER: string
   readonly PUBLIC_DOWNLOAD_URL: string
   readonly PUBLIC_SCHOLIA_URL: string

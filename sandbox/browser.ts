@@ -125,6 +125,20 @@ export async function tap(within: Page | Locator, name: string | RegExp) {
   }
 }
 
+/** Uncovers what lies behind the right end of a row. */
+export async function swipeLeft(row: Locator) {
+  const { x, y, width } = (await row.boundingBox())!
+  const session = await row.page().context().newCDPSession(row.page())
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', at?: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: at === undefined ? [] : [{ x: at, y: y + 20 }],
+    })
+  await touch('touchStart', x + width - 20)
+  for (let step = 1; step <= 5; step++) await touch('touchMove', x + width - 20 - step * 25)
+  await touch('touchEnd')
+}
+
 function noteMessages() {
   const messages: string[] = (window.messages = [])
   let last: string | undefined

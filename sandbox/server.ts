@@ -4,6 +4,7 @@ import type { RequestHandler, ServerConfig } from '@rsbuild/core'
 import sirv from 'sirv'
 import { packageTree } from '../build/products'
 import { drawPicture } from './drawPicture'
+import { photoStorage } from './photoStorage'
 import { openShops } from './shops'
 import { startPage } from './startPage'
 
@@ -14,6 +15,7 @@ export const sandbox: ServerConfig['setup'] = async ({ server }) => {
   server.middlewares.use(failing(servePage))
   // The whole package tree, as it lies on a phone.
   server.middlewares.use(sirv(packageTree, { dev: true }))
+  server.middlewares.use('/sandbox/photos', failing(photoStorage))
   server.middlewares.use('/sandbox', failing(answerBackendCalls(shops)))
 }
 

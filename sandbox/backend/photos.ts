@@ -50,7 +50,8 @@ export const photos: Handlers = {
     waterMarks: null,
     insurancePictureList: shotsOf(query['orderId']!),
   }),
-  [`GET ${PICTURES}/list`]: ({ query }) => shotsOf(query['orderId']!).filter(({ url }) => url),
+  [`GET ${PICTURES}/list`]: ({ query }) =>
+    shotsOf(query['orderId']!).flatMap(({ url }) => (url ? { url } : [])),
   [`POST ${PICTURES}/save-picture-list`]: ({ body }) => {
     for (const { code, url } of body.insurancePictureBO) {
       const asked = shotsOf(body.orderIdList[0]).find((known) => known.code === code)

@@ -46,7 +46,8 @@ const storeAppMethods = (launch: Launch): Methods => ({
   scanVinCode: () => vin,
   scanPlateNum: () => plate,
   scanCode: () => '6901234567892',
-  nativePay: paid,
+  // Some cashiers are closed by the user.
+  nativePay: ({ url }) => ({ ...paid(), ...(/\?closed/.test(String(url)) && { resultType: 1 }) }),
   html2Pay: paid,
 })
 

@@ -37,19 +37,18 @@ const offsetTime = (minutes: number) =>
 
 function row(one: Arrival, shownType?: string) {
   const { owner, car } = carOf(one)
-  const waiting = one.lines.filter(({ isReceived }) => !isReceived || one.state !== 'InTheLine')
+  const isQueuing = one.state === 'InTheLine'
+  const lines = one.lines.filter(({ isReceived }) => !isQueuing || !isReceived)
+  const shown = lines.find(({ type }) => type === shownType) ?? lines[0]
   return {
     ...{ recId: one.id, carPlate: car?.licensePlateNumberFlag, carType: car?.vehicleModel },
     ...{ brandIconUrl: car?.carPhoto, customerName: owner.name, customerTel: owner.phoneNumber },
     ...{ createdTime: offsetTime(one.since), ...stay(one) },
-    leaveTime: one.state.startsWith('InThe') || one.state === 'Working' ? null : offsetTime(5),
-    bayNumberInfo: waiting.map((line, place) => ({
+    leaveTime: isQueuing || one.state === 'Working' ? null : offsetTime(5),
+    bayNumberInfo: lines.map((line) => ({
       ...{ bayNumberId: line.id, bayNumberType: line.type, bayNumber: line.number, ...stay(one) },
-      ...{
-        bayNumberTypeName: nameOf(line.type),
-        defaultChoose: shownType ? line.type === shownType : !place,
-        keepBayNumber: line.isKept,
-      },
+      ...{ bayNumberTypeName: nameOf(line.type), keepBayNumber: line.isKept },
+      defaultChoose: line === shown,
     })),
   }
 }

@@ -50,7 +50,7 @@ const signUp = (id: string, name: string, phoneNumber: string, useStatus: number
 })
 
 const signUps = records([
-  { ...signUp('6501', '欧阳建国', '13900001234', 0), customerId: '5001' },
+  { ...signUp('6501', '欧阳建国', '13600001357', 0), customerId: '504' },
   signUp('6502', '', '13700004455', null),
   signUp('6503', '陈师傅', '13600007788', 1),
   signUp('6504', '周女士', '', 2),

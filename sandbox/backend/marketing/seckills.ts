@@ -19,4 +19,13 @@ export const seckills: Handlers = {
     return sale ? { ...sale, wxQrUrl: codePicture } : refuse(40004, '活动不存在')
   },
   [`POST ${path}/seckill/activity/qrCodeUrl`]: () => codePicture,
+  [`GET ${path}/seckill/activity/participateDetail`]: ({ query }: Call) => {
+    const buyer = { customerName: '张先生', buyerPhoneNumber: '13900001234' }
+    const own = { ...buyer, customerId: query['customersId'], expectAmount: 99 }
+    const friend = { userCustomerId: '502', userPhoneNumber: '13700002468' }
+    return [
+      { ...own, paymentTime: day(-1, '10:24:00'), userCustomerId: own.customerId },
+      { ...own, paymentTime: day(-1, '10:31:00'), ...friend },
+    ]
+  },
 }

@@ -2,6 +2,8 @@
 export const appConfig = {
   apiServer: import.meta.env.PUBLIC_STORE_API_SERVER,
   zelvoApiServer: import.meta.env.PUBLIC_PLATFORM_API_SERVER,
+  /** Several, with a blank between them. */
+  pictureServers: import.meta.env.PUBLIC_PICTURE_SERVERS,
   ch5Server: import.meta.env.PUBLIC_CH5_SERVER,
   /** Laid over the data of every host call that opens a mini-program. */
   miniProgram: { userName: import.meta.env.PUBLIC_MINI_PROGRAM_ACCOUNT, miniProgramType: 0 },

@@ -1,0 +1,100 @@
+import { expect, test } from '@rstest/core'
+import type { Page } from 'playwright-core'
+import { failRequests, holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+
+/** A photo as a phone saves it that was held upright: red above blue, but stored on its side. */
+async function photoOf(page: Page) {
+  const address = await page.evaluate(() => {
+    const canvas = document.createElement('canvas')
+    Object.assign(canvas, { width: 400, height: 300 })
+    const context = canvas.getContext('2d')!
+    context.fillStyle = 'red'
+    context.fillRect(0, 0, 200, 300)
+    context.fillStyle = 'blue'
+    context.fillRect(200, 0, 200, 300)
+    return canvas.toDataURL('image/jpeg')
+  })
+  const jpeg = Buffer.from(address.split(',')[1]!, 'base64')
+  const held =
+    'ffe1002245786966' + '00004d4d002a00000008' + '00010112000300000001' + '0006000000000000'
+  const buffer = Buffer.concat([jpeg.subarray(0, 2), Buffer.from(held, 'hex'), jpeg.subarray(2)])
+  return { name: 'photo.jpg', mimeType: 'image/jpeg', buffer }
+}
+
+/** The size of the picture in a box, and its colours: under the mark's edge, above and below. */
+const stored = (page: Page) =>
+  page
+    .locator('.van-uploader__preview img')
+    .first()
+    .evaluate(async (picture: HTMLImageElement) => {
+      await picture.decode()
+      const canvas = document.createElement('canvas')
+      const { naturalWidth: width, naturalHeight: height } = picture
+      Object.assign(canvas, { width, height })
+      const context = canvas.getContext('2d')!
+      context.drawImage(picture, 0, 0)
+      const colour = (x: number, y: number) =>
+        Array.from(context.getImageData(x, y, 1, 1).data.slice(0, 3), (part) =>
+          Math.round(part / 51),
+        )
+      return { width, height, colours: [colour(15, 19), colour(5, 5), colour(5, height - 5)] }
+    })
+
+const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
+
+const take = async (page: Page, place: number) =>
+  page
+    .locator('input[type=file]')
+    .nth(place)
+    .setInputFiles(await photoOf(page))
+
+test('the shop takes the photos that an order asks for', async () => {
+  const page = await open('/zelvo/order/detail/88007')
+  await page.getByText('未上传').tap()
+  const button = page.getByRole('button', { name: '请拍照完成后上传' })
+  expect(await button.isDisabled()).toBe(true)
+
+  // Confirmed before the mark is there, the photo waits for it.
+  const release = await holdRequests(page, /insurance-pictures-water-mark/)
+  await take(page, 0)
+  await tap(page, '确认')
+  await page.getByText('图片上传中').waitFor()
+  release()
+  expect(await stored(page)).toEqual({
+    ...{ width: 300, height: 400 },
+    colours: [
+      [2, 0, 0],
+      [5, 0, 0],
+      [0, 0, 5],
+    ],
+  })
+
+  // Whoever goes back has taken the photo too.
+  await take(page, 1)
+  await page.locator('.mark').waitFor()
+  await page.goBack()
+  await tap(page, '上传照片')
+  await told(page, '照片已上传')
+  await page.getByText('已上传').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a photo that the storage refuses can be sent again; after back it is given up', async () => {
+  const page = await open('/zelvo/construction/shooting?orderId=88007')
+  const storage = /sandbox\/photos\?/
+  await failRequests(page, storage, 403)
+  await take(page, 0)
+  await tap(page, '确认')
+  await told(page, '上传图片失败')
+  await page.unroute(storage)
+  await tap(page, '确认')
+  await page.locator('.van-uploader__preview').waitFor()
+
+  await failRequests(page, /getUploadAuthorization/, 500)
+  await take(page, 1)
+  await page.locator('.mark').waitFor()
+  await page.goBack()
+  await told(page, '上传图片失败：网络请求错误')
+  await page.getByRole('button', { name: '请拍照完成后上传' }).waitFor()
+  expect(await page.locator('.van-uploader__preview').count()).toBe(1)
+})
