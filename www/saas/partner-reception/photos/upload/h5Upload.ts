@@ -1,10 +1,10 @@
+import { md5 } from 'js-md5'
 import { addressOf, type HttpReply, transport } from '@shared/transport'
 import { appConfig } from '@saas/frame/settings'
 import { decodePicture } from '../decodePicture'
 import { readBytes } from '../readBytes'
 import { getReportUploadResult, getUploadAuthorization, type UploadAuthorization } from './api'
 import { extensionOf, fileKind } from './fileKinds'
-import { createMd5 } from './md5'
 
 interface UploadOptions {
   /** A directory on the storage. */
@@ -37,11 +37,11 @@ const slice = 2 * 1024 * 1024
 
 /** Reads the file piece by piece: a phone needn't hold all of a large one. */
 async function fileMd5(file: Blob) {
-  const md5 = createMd5()
+  const digest = md5.create()
   for (let start = 0; start < file.size; start += slice) {
-    md5.add(new Uint8Array(await readBytes(file.slice(start, start + slice))))
+    digest.update(await readBytes(file.slice(start, start + slice)))
   }
-  return md5.end()
+  return digest.hex()
 }
 
 async function sizeOf(file: File) {

@@ -1,9 +1,7 @@
-import { createHash } from 'node:crypto'
 import { beforeEach, expect, test } from '@rstest/core'
 import { server } from '@shared/testServer'
 import { fileKind } from './fileKinds'
 import { h5Upload } from './h5Upload'
-import { createMd5 } from './md5'
 
 const token = { accessToken: 'abc', expiresIn: 3600 }
 const answers: Record<string, object> = {}
@@ -28,13 +26,6 @@ beforeEach(() => {
 })
 
 const sentTo = (path: string) => server.sent.find(({ url }) => url.includes(path))
-
-test.each([0, 55, 56, 63, 64, 1000])('the digest of %i bytes', (length) => {
-  const bytes = Uint8Array.from({ length }, (_, place) => place * 7)
-  const md5 = createMd5()
-  for (let start = 0; start < length; start += 64) md5.add(bytes.subarray(start, start + 64))
-  expect(md5.end()).toBe(createHash('md5').update(bytes).digest('hex'))
-})
 
 test.each([
   ['a.PDF', 0],
