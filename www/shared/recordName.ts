@@ -22,6 +22,8 @@ export type RecordKind =
   | 'gainLossSheet'
   | 'cargoRights'
   | 'adjustment'
+  /** What a customer has bought on the platform, or a parcel's, whatever its channel. */
+  | 'serviceCode'
   /** What the platform is to pay for an order, by the order's number. */
   | 'reconciliation'
   | 'platformBill'

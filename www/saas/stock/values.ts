@@ -1,3 +1,5 @@
+import { timeIntervalSpan } from '@saas/frame/utils/timeUtils'
+
 export const inBoundTypes = [
   { text: '全部类型', value: '' },
   { text: '采购入库', value: '1' },
@@ -37,6 +39,10 @@ export const datePeriod = [
   { text: '一周内', value: '7' },
   { text: '一月内', value: '30' },
 ]
+
+/** From when until when one of these periods lasts; of any time nothing is known. */
+export const boundsOf = (days: string): [from?: number, to?: number] =>
+  days ? timeIntervalSpan(Number(days)) : []
 
 export const ADJUST_STATUS = [
   { value: 'DCL', label: '待处理', status: '0' },

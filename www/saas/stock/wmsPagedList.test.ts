@@ -3,6 +3,24 @@ import { wmsPagedList, type WmsPage, type WmsPaging } from './wmsPagedList'
 
 type Query = WmsPaging & { sku: string; warehouses: number[] }
 
+test.each([undefined, null, 0])(
+  'a list whose total is %s ends with an empty page',
+  async (total) => {
+    const pages = [[{ id: 1 }, { id: 2 }], [{ id: 3 }], []]
+    const stock = wmsPagedList({
+      request: async ({ pagination }: WmsPaging) => ({
+        records: pages[pagination.current - 1]!,
+        total,
+      }),
+      body: () => ({}),
+      size: 2,
+    })
+    await stock.find()
+    while (!stock.finished.value) await stock.next()
+    expect(stock.list.value).toHaveLength(3)
+  },
+)
+
 test('each page waits for the warehouses, each visit starts empty, a user who comes back keeps the rows', async () => {
   const sent: Query[] = []
   const answers: (WmsPage<{ id: number }> | null)[] = [

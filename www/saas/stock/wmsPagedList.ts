@@ -12,6 +12,7 @@ export interface WmsPaging {
 /** What it answers. */
 export interface WmsPage<Row> {
   records?: Row[] | null
+  /** Not always sent: 0 beside rows is none. */
   total?: number | null
 }
 
@@ -31,15 +32,23 @@ export interface WmsPage<Row> {
  *     })
  *
  * `body` makes the request of the page's filters, once `ready` is over: by then the shop's
- * warehouses are known. Each visit starts with an empty list.
+ * warehouses are known. `show` makes of an answer's row what the list has in its place. Each visit
+ * starts with an empty list.
  */
-export function wmsPagedList<Body extends object, Row extends object, Filters extends object>({
+export function wmsPagedList<
+  Body extends object,
+  Row extends object,
+  Filters extends object,
+  Shown extends object = Row,
+>({
   request,
+  show = (row) => row as object as Shown,
   body,
   ready,
   size = 20,
 }: {
   request: (data: Body & WmsPaging) => Promise<WmsPage<Row> | null>
+  show?: (row: Row) => Shown
   body: (filters: Filters) => NoInfer<Body>
   ready?: () => Promise<unknown>
   size?: number
@@ -48,7 +57,7 @@ export function wmsPagedList<Body extends object, Row extends object, Filters ex
     await ready?.()
     const pagination = { current: pageNum, size: pageSize }
     const page = await request({ ...body(filters as unknown as Filters), pagination })
-    return { list: page?.records ?? [], total: page?.total ?? 0 }
+    return { list: (page?.records ?? []).map(show), total: page?.total || undefined }
   }
 
   const list = usePagedList(load, {

@@ -109,9 +109,11 @@ export async function getUserCardList(data: {
   return (cards ?? []).map(({ date, ...card }) => ({ ...card, expiryDate: date }))
 }
 
+const itemOptions = { codes, whole: [{ remainQuantity: 0 }] }
+
 /** What is on one card. */
 export const getCardServiceGoods = (data: { search: string; cardId: Id; type: CardItemType }) =>
-  post<CardItem[] | null>(`${CARD}/queryCardItem`, data)
+  post<CardItem[]>(`${CARD}/queryCardItem`, data, itemOptions)
 
 /** What is on all cards of a customer, for a car of that class. */
 export const queryCardItemByCustomer = (data: {
@@ -119,7 +121,7 @@ export const queryCardItemByCustomer = (data: {
   customerId: Id
   vehicleType: string
   type: CardItemType
-}) => post<CardItem[] | null>(`${CARD}/queryCardItemByCustomer`, data)
+}) => post<CardItem[]>(`${CARD}/queryCardItemByCustomer`, data, itemOptions)
 
 /** Finds the cards that pay for so many of each item: first those that expire first. */
 export const allotCardItem = (data: {

@@ -2,9 +2,8 @@ import { core } from '@saas/frame/core'
 import type { PageLocation } from '@saas/frame/router/pageLocation'
 import { useShopStore } from '@saas/frame/session/shops/store'
 import type { Id } from '@saas/frame/types'
+import { kindOf } from '@saas/orders/kinds'
 import { openOrder } from '@saas/orders/openOrder'
-
-const SERVICE_ORDERS = ['SERVICE_ORDER', 'WASHING_ORDER', 'SALES_ORDER']
 
 /**
  * The page on which an order's money is collected: orders are settled, with stored value and by
@@ -13,7 +12,7 @@ const SERVICE_ORDERS = ['SERVICE_ORDER', 'WASHING_ORDER', 'SALES_ORDER']
 export function collectionPage(orderId: Id, businessCategoryCode: string): PageLocation {
   const category = businessCategoryCode.toUpperCase()
   const isBrandShop = useShopStore().currentStore.type === 6
-  const isSettled = SERVICE_ORDERS.includes(category) || (isBrandShop && category === 'CARD_ORDER')
+  const isSettled = !!kindOf(category) || (isBrandShop && category === 'CARD_ORDER')
   return isSettled
     ? { name: 'revenueSettlement', params: { orderId, businessCategoryCode: category } }
     : {

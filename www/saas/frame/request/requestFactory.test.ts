@@ -130,3 +130,16 @@ test('codes arrive as the kind that pages compare with, at any depth', async () 
     status: 'INIT',
   })
 })
+
+const page = { list: [{ ext: {}, lines: [] }] }
+
+test.for([
+  [{ list: [{ id: 1, ext: null }, null] }, page, { list: [{ id: 1, ext: {}, lines: [] }] }],
+  [{ list: null, total: 2 }, page, { list: [], total: 2 }],
+  [{ ext: { label: '初始化' } }, { ext: {} }, { ext: { label: '初始化' } }],
+  [null, page, null],
+  [null, [{ ext: {} }], []],
+] as const)('%j, which has at least %j, arrives as %j', async ([data, whole, expected]) => {
+  server.answer = () => ({ body: { code: 10000, data: structuredClone(data) } })
+  expect(await request('/orders', { whole })).toEqual(expected)
+})

@@ -1,3 +1,4 @@
+import { makeWhole, type Whole } from '@shared/makeWhole'
 import { type Codes, readCodes } from '@shared/readCodes'
 import { type HttpReply, transport } from '@shared/transport'
 import { core } from '../core'
@@ -36,8 +37,10 @@ export interface RequestOptions {
   params?: Query
   /** Laid over the default headers. */
   headers?: Headers
-  /** Fields of the answer that pages compare: `{ status: Number }`. */
+  /** Codes that pages compare, and figures that they add: `{ status: Number, freight: Number }`. */
   codes?: Codes
+  /** Lists and nested records that pages count on: `{ goodsList: [] }`. No record at all stays none. */
+  whole?: Whole
 }
 
 type FullRequest = <Data = unknown>(
@@ -137,7 +140,10 @@ export function createRequest(
     // The pages of another user or shop are open by now: the answer is nothing to them.
     const isLate = !isHostCall && viewer !== undefined && openFor() !== viewer
     if (isSuccess(envelope) && !isLate) {
-      if (options.codes) readCodes(envelope.data, options.codes)
+      const { codes, whole } = options
+      if (codes) readCodes(envelope.data, codes)
+      const isThere = envelope.data != null || Array.isArray(whole)
+      if (whole && isThere) envelope.data = makeWhole(envelope.data, whole)
       return envelope as ResponseEnvelope<Data>
     }
     // A token that has been replaced meanwhile may well be refused: that signs nobody out.

@@ -72,12 +72,22 @@ test('a picker answers the page that opened it, and no other that waits', async 
   expect(view.text()).toBe('Li')
 })
 
-test('a page of two routes is entered anew when one follows the other', async () => {
-  const page = form('customer')
-  const { router } = await openPages({ customerShow: page, customerEdit: page })
-  await router.push('/customer/7/detail')
-  await router.replace('/customer/7/edit')
-  expect(happened.at(-1)).toBe('customer entered from customerShow')
+test('two routes of one component are two pages, each with a draft of its own', async () => {
+  const page = form('purchase')
+  const pages = { purchaseDetail_add: page, purchaseDetail_edit: page }
+  const { router, view, go } = await openPages(pages)
+  await router.push({ name: 'purchaseDetail_add' })
+  await router.push({ name: 'selectCustomerSingle' })
+  answer(CUSTOMER, 'Wang')
+  await go(-1)
+  await router.replace({ name: 'purchaseDetail_edit', params: { id: 8 } })
+  expect([view.text(), happened.at(-1)]).toEqual([
+    'empty',
+    'purchase entered from purchaseDetail_add',
+  ])
+  expect(happened).not.toContain('purchase changed')
+  await router.replace({ name: 'purchaseDetail_add' })
+  expect(view.text()).toBe('empty')
 })
 
 test('a kept tab keeps its frame, and stays inside it while both are hidden', async () => {
@@ -117,7 +127,7 @@ test('six named pages are kept at most, those shown last', async () => {
   const keepAlive = useKeepAliveStore()
   await router.push('/good/select')
   await router.push('/storeInfo/service')
-  expect(keepAlive.include).toEqual(['services'])
+  expect(keepAlive.include).toEqual(['storeService'])
   for (const name of ['b', 'c', 'd', 'e', 'f', 'services', 'g']) keepAlive.keep(name)
   expect(keepAlive.include).toEqual(['c', 'd', 'e', 'f', 'services', 'g'])
 })

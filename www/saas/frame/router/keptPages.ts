@@ -1,11 +1,16 @@
-import { getCurrentInstance, inject, onActivated, onDeactivated, onUnmounted, unref } from 'vue'
+import { inject, onActivated, onDeactivated, onUnmounted, unref } from 'vue'
 import { defineStore } from 'pinia'
-import { type RouteLocationNormalized, type RouteRecordNormalized, viewDepthKey } from 'vue-router'
+import {
+  matchedRouteKey,
+  type RouteLocationNormalized,
+  type RouteRecordNormalized,
+  viewDepthKey,
+} from 'vue-router'
 import type { RouteName } from '@saas/allPages'
 
 const mostPages = 6
 
-/** The pages that stay as they are while others are shown, by their declared component names. */
+/** The pages that stay as they are while others are shown, by their routes' names. */
 export const useKeepAliveStore = defineStore('keepAlive', {
   state: () => ({ include: [] as string[] }),
   actions: {
@@ -27,8 +32,8 @@ const leaveRules = new Set<Leave>()
 interface KeepRule {
   /** The pages it opens itself: its pickers and details, and whatever lies inside these. */
   keepFor: RouteName[] | ((to: RouteLocationNormalized) => boolean)
-  /** Names of pages that go with it. */
-  also?: string[]
+  /** Pages that go with it. */
+  also?: RouteName[]
   /** It was left for good: what lies in a store for it can go. */
   onDrop?: (to: RouteLocationNormalized) => void
 }
@@ -41,7 +46,7 @@ interface KeepRule {
  *     useKeptPage({ keepFor: ['suppliersList', 'suppliersAdd'] })
  */
 export function useKeptPage({ keepFor, also = [], onDrop }: KeepRule) {
-  const { name = '' } = getCurrentInstance()!.type
+  const name = inject(matchedRouteKey)!.value!.name as RouteName
   const depth = unref(inject(viewDepthKey, 1)) - 1
   let isShown = true
   onActivated(() => {
@@ -65,21 +70,21 @@ export function useKeptPage({ keepFor, also = [], onDrop }: KeepRule) {
   onUnmounted(() => leaveRules.delete(leave))
 }
 
-// A name that the compiler takes from the file's doesn't count.
-const nameOf = ({ components }: RouteRecordNormalized) =>
-  (components?.['default'] as { name?: string } | undefined)?.name
+/** Only a page that declares a name can be kept; one that the compiler takes from the file's doesn't count. */
+export const keptName = ({ name, components }: RouteRecordNormalized) =>
+  (components?.['default'] as { name?: string } | undefined)?.name && String(name)
 
 /** To be called right after a navigation: a tick later the entered page has been built unkept. */
 export function updateKeptPages(to: RouteLocationNormalized, from: RouteLocationNormalized) {
   for (const leave of [...leaveRules]) leave(to, from)
   const keepAlive = useKeepAliveStore()
   // A frame is kept for the page inside it. Left with one that isn't, it would come back with it.
-  const names = from.matched.map(nameOf)
+  const names = from.matched.map(keptName)
   if (!keepAlive.include.includes(names.at(-1) ?? '')) {
     from.matched.forEach((frame, depth) => {
       if (frame !== to.matched[depth] && names[depth]) keepAlive.destroy(names[depth])
     })
   }
   if (!to.meta['keepAlive']) return
-  for (const name of to.matched.map(nameOf)) if (name) keepAlive.keep(name)
+  for (const name of to.matched.map(keptName)) if (name) keepAlive.keep(name)
 }

@@ -46,6 +46,14 @@ const opened: [
     '#/order/work/dispath/select',
   ],
   ['/home/workbench/edit', { name: 'workbench' }, 'workbench', {}, '#/home/workbench'],
+  // The car's id isn't the phone that this customer lacks.
+  [
+    '/',
+    { name: 'addSaleOrder', params: { customerId: 5, customerName: 'A', vehicleId: 53 } },
+    'addSaleOrder',
+    { customerId: '5', customerName: 'A', vehicleId: 53 },
+    '#/order/sale/add/5/A',
+  ],
   ['/customer/7/edit', { query: { a: 1 } }, 'customerEdit', { id: '7' }, '#/customer/7/edit?a=1'],
   // Nobody gave it: the page opens all the same.
   [

@@ -1,5 +1,5 @@
-import { inject, onActivated, onMounted, watch } from 'vue'
-import { matchedRouteKey, type RouteLocationNormalized } from 'vue-router'
+import { onActivated, onMounted } from 'vue'
+import type { RouteLocationNormalized } from 'vue-router'
 import type { RouteName } from '@saas/allPages'
 
 /** A location whose name can only be compared with names that there are. */
@@ -26,7 +26,4 @@ export function onEntered(handler: (...navigation: Navigation) => void) {
   }
   onMounted(enter)
   onActivated(enter)
-  // A page of several routes stays when one follows the other.
-  const route = inject(matchedRouteKey, undefined)
-  watch(() => route?.value, enter, { flush: 'post' })
 }

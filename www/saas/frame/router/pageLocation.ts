@@ -29,15 +29,18 @@ export type PageLocation<Name extends RouteName = RouteName> = {
 
 /**
  * Picks the parameters that a path names. A required one that the caller leaves out comes from
- * `current`; `missing` are those that nobody gave.
+ * `current`; `missing` are those that nobody gave. An optional one behind a gap stays out of the path:
+ * read from there, it would be taken for the one before it.
  */
 export function pathParams(path: string, given: Params, current: Params = {}) {
   const known: Record<string, string> = {}
   const missing: string[] = []
+  let hasGap = false
   for (const [, name = '', optional] of path.matchAll(/:(\w+)(\?)?/g)) {
     const value = name in given || optional ? given[name] : current[name]
-    if (value != null && value !== '') known[name] = String(value)
-    else if (!optional) missing.push(name)
+    if (value != null && value !== '' && !(optional && hasGap)) known[name] = String(value)
+    else if (optional) hasGap = true
+    else missing.push(name)
   }
   return { known, missing: missing.length ? missing : undefined }
 }

@@ -16,45 +16,45 @@ import {
 } from 'vue'
 import {
   type RouteLocationNormalizedLoaded,
+  type RouteRecordNormalized,
   RouterView,
   routerViewLocationKey,
   viewDepthKey,
 } from 'vue-router'
 import LoadState from '@shared/components/LoadState.vue'
 import { drawsNothing } from './drawsNothing'
+import { keptName } from './keptPages'
 
 /** The page around a component; of two pages, the one shown later has the higher `shown`. */
 export const pageKey: InjectionKey<{ shown: number }> = Symbol('page')
 
 let shows = 0
 
-const known = new WeakMap<object, Component>()
+const known = new WeakMap<RouteRecordNormalized, Component>()
 
 /**
  * Wraps a page so that it can be kept: while it is hidden, its route and its properties stay what
  * they were, though the router has moved on. Otherwise it would load whatever the next page's
- * address names. Only the name that the page declares goes for the cache.
+ * address names. Two routes have two pages, also when one component draws both.
  * A page that an error leaves blank gives way to a button that builds it again.
  */
-export function wrapPage(component: Component): Component {
-  const wrapped = known.get(component)
+export function wrapPage(page: RouteRecordNormalized): Component {
+  const wrapped = known.get(page)
   if (wrapped) return wrapped
   const wrapper = defineComponent({
-    name: component.name,
+    name: keptName(page),
     setup() {
       const current = inject(routerViewLocationKey)!
       const depth = unref(inject(viewDepthKey, 0))
       const route = computed<RouteLocationNormalizedLoaded>((last) =>
-        last && current.value.matched[depth]?.components?.['default'] !== component
-          ? last
-          : current.value,
+        last && current.value.matched[depth] !== page ? last : current.value,
       )
 
-      const page = { shown: ++shows }
+      const visit = { shown: ++shows }
       onActivated(() => {
-        page.shown = ++shows
+        visit.shown = ++shows
       })
-      provide(pageKey, inject(pageKey, page))
+      provide(pageKey, inject(pageKey, visit))
 
       const self = getCurrentInstance()!
       const isBlank = ref(false)
@@ -74,6 +74,6 @@ export function wrapPage(component: Component): Component {
           : h(RouterView, { route: route.value })
     },
   })
-  known.set(component, wrapper)
+  known.set(page, wrapper)
   return wrapper
 }

@@ -3,7 +3,7 @@ import { flushPromises } from '@vue/test-utils'
 import { core } from '../core'
 import { openPages } from '../router/testApp'
 import SelectStore from './SelectStore.vue'
-import { useStoreStore } from './shops/store'
+import { useShopStore } from './shops/store'
 import { useAuthStore } from './store'
 
 test('whoever goes back while the shop changes is not taken back further', async () => {
@@ -13,7 +13,7 @@ test('whoever goes back while the shop changes is not taken back further', async
   const auth = useAuthStore()
   await flushPromises()
   const storeList = [1, 2].map((id) => ({ id, accountId: id, storeName: `店 ${id}`, type: 1 }))
-  useStoreStore().initStore({ storeList, orgId: 1 })
+  useShopStore().initStore({ storeList, orgId: 1 })
   let finish = () => {}
   auth.changeStore = rs.fn(
     () =>

@@ -11,7 +11,7 @@ import { eventNames } from '../eventNames'
 import { androidHost, setUserAgent } from '../host/fakeHost'
 import { lifecycle } from '../store/lifecycle'
 import { CUserInfo } from '../utils/commonUtils'
-import { useStoreStore } from './shops/store'
+import { useShopStore } from './shops/store'
 import { useAuthStore } from './store'
 import { useUserStore } from './user/store'
 
@@ -111,7 +111,7 @@ test('a host from "3.80" hands its user over; who comes back to their shop goes 
   await signedIn()
   expect([auth.accessToken, auth.requestId, auth.reload]).toEqual(['token-11', 'R', 0])
   expect(useUserStore().profile).toMatchObject({ id: 8, name: '王师傅' })
-  expect(useStoreStore().currentStore.storeName).toBe('城东店')
+  expect(useShopStore().currentStore.storeName).toBe('城东店')
   expect([window.$$appUserInfo, CUserInfo.getLocal('saasOnly')]).toEqual([null, true])
   await expect.poll(() => useHomeStore().orderData.editingCount).toBe(7)
 
@@ -120,7 +120,7 @@ test('a host from "3.80" hands its user over; who comes back to their shop goes 
   await expect.poll(dialog).not.toBeNull()
   expect(dialog()!.textContent).toContain('登录已过期')
   expect([auth.accessToken, CUserInfo.getSession('accessToken')]).toEqual(['', undefined])
-  expect([auth.isAuthorized, useStoreStore().list.length]).toEqual([true, 2])
+  expect([auth.isAuthorized, useShopStore().list.length]).toEqual([true, 2])
   // The host may know another of their shops.
   answers['login'] = () => ({ token: tokenOf(22), requestId: 'R', ...userOf('token-22') })
   tap('confirm')
@@ -216,7 +216,7 @@ test('another shop: the old one leaves nothing behind', async () => {
   await auth.changeStore(shops[1]!)
   await signedIn()
   expect([auth.reload, useHomeStore().editedMenu]).toEqual([1, undefined])
-  expect(useStoreStore().currentStore.storeName).toBe('城西店')
+  expect(useShopStore().currentStore.storeName).toBe('城西店')
   expect([auth.accessToken, auth.isFirstLogin, CUserInfo.getLocal('accountId')]).toEqual([
     'token-22',
     false,

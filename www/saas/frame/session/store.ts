@@ -7,7 +7,7 @@ import { resetStores } from '../store/lifecycle'
 import type { Id } from '../types'
 import { CUserInfo, delay, isInApp } from '../utils/commonUtils'
 import { loginByHost, loginByToken, loginToShop, type SignedIn } from './login'
-import { useStoreStore } from './shops/store'
+import { useShopStore } from './shops/store'
 import { askToSignIn } from './signOutDialog'
 import { useUserStore } from './user/store'
 
@@ -136,7 +136,7 @@ export const useAuthStore = defineStore('auth', {
       this.appState = 'authorized'
       void core.loadShop()
 
-      if (useStoreStore().needsAccountingWay) void core.router.replace({ name: 'actioningWay' })
+      if (useShopStore().needsAccountingWay) void core.router.replace({ name: 'actioningWay' })
       else if (pageName() === 'login') void core.router.replace({ name: 'home' })
     },
 

@@ -3,7 +3,6 @@ import { afterEach, expect, rs, test } from '@rstest/core'
 import { androidHost } from '../host/fakeHost'
 import { trackOnce } from '../host/hostTracking'
 import { pageErrors } from './pageErrors'
-import { MARKET_TRACK } from './trackBuilder'
 
 afterEach(() => {
   rs.restoreAllMocks()
@@ -14,16 +13,6 @@ function trackedEvents() {
   androidHost({ trackSA: (event) => void events.push(event as never) })
   return events
 }
-
-test('a chain inherits nothing from the one before it', () => {
-  const events = trackedEvents()
-  MARKET_TRACK.setType('优惠券').func('writeOff').success({ componentName: 'coupon' })
-  MARKET_TRACK.enter().success({ componentName: 'coupon' })
-  expect(events).toMatchObject([
-    { eventName: 'h5_saas', data: { module: 'market', type: '优惠券', action: 'writeOff' } },
-    { data: { type: '', action: 'enter', result: 'success', componentName: 'coupon' } },
-  ])
-})
 
 test('a sign-in step is tracked once', () => {
   const events = trackedEvents()

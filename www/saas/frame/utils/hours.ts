@@ -1,5 +1,4 @@
-import type { Fen, Yuan } from './money'
-import { divide, multiply } from './numberUtils'
+import { divide } from './numberUtils'
 
 // A plain number fits each of these, but one of them doesn't fit in the other's place.
 
@@ -10,6 +9,3 @@ export type Hours = number & { readonly unit?: 'hour' }
 
 /** A missing time counts as none, as a missing amount does in a sum. */
 export const toHours = (time?: HourHundredths | null): Hours => Number(divide(time ?? 0, 100))
-
-/** Orders are counted in fen; what comes from a member card is in yuan. */
-export const toFen = (amount: Yuan): Fen => Number(multiply(amount, 100))

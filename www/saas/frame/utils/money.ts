@@ -1,4 +1,4 @@
-import { Big, divide } from './numberUtils'
+import { Big, divide, multiply } from './numberUtils'
 
 /** Orders and receivables are counted in fen, a hundredth of a yuan. */
 export type Fen = number & { readonly unit?: 'fen' }
@@ -7,6 +7,9 @@ export type Yuan = number & { readonly unit?: 'yuan' }
 
 /** An amount as a record holds it; absent while the record loads. */
 export type Amount = Fen | Yuan | Big | string | null | undefined
+
+/** In whole fen, as they are sent: 12.345 yuan are 1235. */
+export const toFen = (amount: Yuan): Fen => Number(multiply(amount, 100).round())
 
 /** 100 for an amount in fen, 1 for one in yuan. */
 export type Divisor = 100 | 1

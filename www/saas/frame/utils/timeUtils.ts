@@ -21,8 +21,11 @@ export const formatDotTime = (time: Time) => formatDate(time, 'YYYY.MM.DD HH:mm'
 export const newformatDate = (time: Time) => formatDate(time, 'YYYY/MM/DD')
 
 /** For texts such as `2024-01-05T02:30:00.000+0800`: old iOS reads offsets with a colon only. */
-export const formatUtcTime = (time: string | null | undefined, pattern = 'YYYY.MM.DD HH:mm') =>
-  formatDate(time?.replace(/(T.*[+-]\d\d)(\d\d)$/, '$1:$2'), pattern)
+export const formatUtcTime = (time: Time, pattern = 'YYYY.MM.DD HH:mm') =>
+  formatDate(
+    typeof time === 'string' ? time.replace(/(T.*[+-]\d\d)(\d\d)$/, '$1:$2') : time,
+    pattern,
+  )
 
 const units: Record<string, string> = {
   year: '年',

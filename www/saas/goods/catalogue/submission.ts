@@ -1,4 +1,4 @@
-import { toFen } from '@saas/frame/utils/hours'
+import { toFen } from '@saas/frame/utils/money'
 import type { GoodsFields, GoodsRecord, GoodsSaveRequest, SpuRecord } from './api'
 
 const noText = {

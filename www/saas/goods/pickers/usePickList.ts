@@ -53,11 +53,14 @@ export function usePickList<Row extends object, Line extends SelectionCartItem>(
     }),
   )
 
-  const find = (id: Id) => lines.value.find((line) => String(idOf(line)) === String(id))
+  const isOf = (id: Id) => (line: Line) => String(idOf(line)) === String(id)
+  const find = (id: Id) => lines.value.find(isOf(id))
 
-  function lineOf(id: Id) {
+  /** The opener may have the same goods on two lines. */
+  function linesOf(id: Id) {
+    const known = lines.value.filter(isOf(id))
     const row = store.byId[id]
-    return find(id) ?? (row && toLine(row))
+    return known.length || !row ? known : [toLine(row)]
   }
 
   return {
@@ -75,7 +78,8 @@ export function usePickList<Row extends object, Line extends SelectionCartItem>(
     },
     find,
     choose(ids) {
-      chosen.value = [ids].flat().flatMap((id) => lineOf(id) ?? [])
+      const wanted = new Set([ids].flat().map(String))
+      chosen.value = [...wanted].flatMap(linesOf)
     },
     setCount(id, count) {
       const counted = find(id)

@@ -4,7 +4,7 @@ import { server } from '@shared/testServer'
 import { core } from '@saas/frame/core'
 import { answer } from '@saas/frame/router/busAnswer'
 import { openPages } from '@saas/frame/router/testApp'
-import { useStoreStore } from '@saas/frame/session/shops/store'
+import { useShopStore } from '@saas/frame/session/shops/store'
 import ShopInfo from '@saas/home/shop-info/ShopInfo.vue'
 import { SERVICES_SELECTED } from '../pickers/picked'
 import type { LocalServiceItem } from './api'
@@ -33,7 +33,7 @@ async function openShop(clientCommonService: string, save = () => ({ code: 10000
   }
   const app = await openPages({ storeInfo: ShopInfo, storeService: CommonServices }, '/settings')
   core.router = app.router
-  useStoreStore().initStore({ storeList: [{ id: 1 } as never], orgId: 1 })
+  useShopStore().initStore({ storeList: [{ id: 1 } as never], orgId: 1 })
   await app.router.push('/storeInfo/service')
   await flushPromises()
   const names = () => app.view.findAll('.service').map((row) => row.find('.text').text())

@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, shallowRef } from 'vue'
 import { showFailToast } from 'vant'
 import { confirmThenSend } from '@shared/confirmThenSend'
 import { recordName } from '@shared/recordName'
@@ -16,7 +16,12 @@ import { type AdjustmentAction, INSTALLED } from './states'
 
 /** What a page does with the adjustments of its list; one at a time. */
 export function useSettling(list: Reloadable) {
-  const record = recordName('adjustment', 'list')
+  const current = shallowRef<Adjustment>()
+  /** What is paid by an order of the platform goes by that order's name: it has a page of its own. */
+  const record = () => {
+    const { lossOrderId, adjustId } = current.value ?? {}
+    return lossOrderId ? recordName('order', lossOrderId) : recordName('adjustment', adjustId)
+  }
 
   const pay = payInHost({
     record,
@@ -55,6 +60,7 @@ export function useSettling(list: Reloadable) {
   )
 
   function act(action: AdjustmentAction, adjustment: Adjustment) {
+    current.value = adjustment
     if (action !== 'pay') return settle(action, adjustment)
     return pay({ orderId: adjustment.lossOrderId!, paymentType: 'DAIFU' })
   }

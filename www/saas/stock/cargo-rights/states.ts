@@ -14,15 +14,10 @@ export const CONFIRMED = 1
 export const FOR_ORDER = 0
 export const FOR_LOSS = 2
 
-interface OrderPages {
-  detail: 'saleOrderDetail' | 'orderWorkDetail'
-  edit: 'editSaleOrder' | 'orderWorkEdit'
-}
-
-/** The pages of the order that a sheet was made for, by the order's type. */
-export const orderPages: Record<string, OrderPages> = {
-  XSD: { detail: 'saleOrderDetail', edit: 'editSaleOrder' },
-  GD: { detail: 'orderWorkDetail', edit: 'orderWorkEdit' },
+/** Where the order that a sheet was made for is edited, by the order's type. */
+export const orderForms: Record<string, 'editSaleOrder' | 'orderWorkEdit'> = {
+  XSD: 'editSaleOrder',
+  GD: 'orderWorkEdit',
 }
 
 type Offer = { notice?: string } & Actions<'voidForOrder' | 'void' | 'confirm'>

@@ -78,9 +78,10 @@ export const querySkuForCou = (
     skuDto: { skuName?: string }
   },
 ) =>
-  post<{ records?: WmsPage<CountCandidate> | null; locIds?: Id[] | null } | null>(
+  post<{ records: WmsPage<CountCandidate>; locIds: Id[] } | null>(
     `${CHECKS}/stkCou/querySkuForCou`,
     data,
+    { whole: { records: { records: [{ skuDto: {} }] }, locIds: [] } },
   )
 
 export const saveCountSheet = (data: {

@@ -42,7 +42,7 @@ test('the whole count is confirmed, or nothing of it', async () => {
   const refused = page.waitForResponse(secondPage)
   await tap(page, '提交')
   await refused
-  await page.getByText('加载出错了').waitFor()
+  await told(page, '服务内部错误')
   expect(sent).toEqual([])
 
   await page.unroute(secondPage)

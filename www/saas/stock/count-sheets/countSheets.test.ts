@@ -3,7 +3,9 @@ import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { server } from '@shared/testServer'
 import { useAllRows } from '@saas/components/lists/useAllRows'
+import { type PageQuery, usePagedList } from '@saas/frame/store/pagedList'
 import { goodsOf, type StockCheck } from '../ProductLine.vue'
+import { sheetActions } from './states'
 import { findCountSheet } from './store'
 
 beforeEach(() => {
@@ -21,6 +23,14 @@ test.each<[StockCheck, number | undefined]>([
   expect(goodsOf(check).difference).toBe(difference)
 })
 
+test.each([
+  ['00', ['作废', '盘点']],
+  ['01', ['盘点']],
+  ['10', []],
+])('a sheet with the status %s offers %j', (status, offered) => {
+  expect(sheetActions({ status }).map(({ text }) => text)).toEqual(offered)
+})
+
 test('a sheet is found by its whole number', async () => {
   const records = [{ countNo: 'CK10' }, { countNo: 'CK1' }]
   server.answer = (url) => ({
@@ -34,30 +44,32 @@ test('a sheet is found by its whole number', async () => {
   expect(await findCountSheet('CK')).toBeUndefined()
 })
 
-/** A list of three pages, on a page that asks for all of it. */
-function pageWithList(onNext: (rows: number) => unknown = () => undefined) {
-  const store = {
-    list: [1],
-    finished: false,
-    async next() {
-      store.list.push(store.list.length + 1)
-      store.finished = store.list.length === 3
-      return onNext(store.list.length)
+/** Pages of a list, the third being the last, and a page that asks for all of them. */
+function pageWithList(onPage: (page: number) => unknown = () => undefined) {
+  const list = usePagedList(
+    async ({ pageNum }: PageQuery) => {
+      if (await onPage(pageNum)) return Promise.reject({ status: 500 })
+      return { list: [{ id: pageNum }], total: 3 }
     },
-  }
-  let loadAll!: () => Promise<number[] | undefined>
+    { firstPage: 1 },
+  )
+  let loadAll!: () => Promise<{ id: number }[] | undefined>
   const page = mount({
     setup() {
-      loadAll = useAllRows(store)
+      loadAll = useAllRows(list)
       return () => null
     },
   })
-  return { page, loadAll }
+  return { page, list, loadAll }
 }
 
-test('all rows of a list, or none', async () => {
-  expect(await pageWithList().loadAll()).toEqual([1, 2, 3])
-  const failing = pageWithList((rows) => rows === 3 && { status: 500 })
+test('all rows of a list, or none; the list shows no more of them than before', async () => {
+  const { list, loadAll } = pageWithList()
+  await list.next()
+  expect(await loadAll()).toEqual([{ id: 1 }, { id: 2 }, { id: 3 }])
+  expect(list.list.value).toEqual([{ id: 1 }])
+
+  const failing = pageWithList((page) => page === 3)
   expect(await failing.loadAll()).toBeUndefined()
   const left = pageWithList(() => void left.page.unmount())
   expect(await left.loadAll()).toBeUndefined()

@@ -1,13 +1,9 @@
 import { defineStore } from 'pinia'
 import type { Id } from '@saas/frame/types'
-import { timeIntervalSpan } from '@saas/frame/utils/timeUtils'
+import { boundsOf } from '../values'
 import { useWarehouseStore } from '../warehouses/store'
 import { wmsPagedList } from '../wmsPagedList'
 import { detailInventory, getCountSheets, querySkuForCou } from './api'
-
-/** The bounds that the backend wants for the last so many days; without a number, for any time. */
-export const boundsOf = (days: string) =>
-  days ? timeIntervalSpan(Number(days)) : ([null, null] as const)
 
 export const useCountSheetsStore = defineStore('checkInfo/list', () => {
   const shop = useWarehouseStore()
@@ -15,7 +11,7 @@ export const useCountSheetsStore = defineStore('checkInfo/list', () => {
     request: getCountSheets,
     ready: shop.awaitWareHouseId,
     body({ days, ...filters }: SheetFilters) {
-      const [createTimeBegin, createTimeEnd] = boundsOf(days)
+      const [createTimeBegin = null, createTimeEnd = null] = boundsOf(days)
       const { warehouseIds } = shop
       return { stkCouHeaderDto: { warehouseIds, ...filters, createTimeBegin, createTimeEnd } }
     },
@@ -58,12 +54,9 @@ export const useCandidatesStore = defineStore('checkInfo/candidates', () => {
   const shop = useWarehouseStore()
   return wmsPagedList({
     async request(data: Parameters<typeof querySkuForCou>[0]) {
-      const { records: page, locIds } = (await querySkuForCou(data)) ?? {}
+      const { records: page, locIds = [] } = (await querySkuForCou(data)) ?? {}
       // The page's locations go with its rows, so that a new search drops both.
-      const rows = page?.records?.map((row, index) => ({
-        ...row,
-        locIds: index ? [] : (locIds ?? []),
-      }))
+      const rows = page?.records?.map((row, index) => ({ ...row, locIds: index ? [] : locIds }))
       return { records: rows, total: page?.total }
     },
     ready: shop.awaitWareHouseId,

@@ -59,7 +59,10 @@ export interface SubmittedLine {
 }
 
 const GENERAL_INTERFACE = `${BIZ.MID_ORDER}/inventory/generalInterface`
-const codes = { status: Number, taskMode: Number }
+const codes = {
+  ...{ status: Number, taskMode: Number },
+  ...{ inventoryStockMum: Number, diffNum: Number },
+}
 
 export const queryTasks = (data: PageQuery & { taskStatus: number; taskId?: string }) =>
   post<PageData<CountTaskSummary>>(`${GENERAL_INTERFACE}/queryTasks`, data, { codes })
@@ -71,8 +74,12 @@ export const carriedOutTask = ({ taskId, planId }: TaskKey) =>
 export const queryCountTaskById = (taskId: Id) =>
   post<CountTaskDetail | null>(`${GENERAL_INTERFACE}/queryCountTaskById`, { taskId }, { codes })
 
-export const queryPlanPidList = async (task: { taskId: Id; planId?: Id }) =>
-  (await post<PlanLine[] | null>(`${GENERAL_INTERFACE}/queryPlanPidList`, task, { codes })) ?? []
+export const queryPlanPidList = ({ taskId, planId }: { taskId: Id; planId?: Id }) =>
+  post<PlanLine[]>(
+    `${GENERAL_INTERFACE}/queryPlanPidList`,
+    { taskId, planId },
+    { codes, whole: [] },
+  )
 
 /** The goods that a code stands for. */
 export const getPidByQrcode = (qrcode: string) =>

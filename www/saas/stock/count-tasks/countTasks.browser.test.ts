@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { failRequests, holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -66,6 +66,37 @@ test('taps on a counter are not lost while it is saved; nothing is submitted whe
   await expect.poll(() => sent.at(-1)).toBe(51)
   await expect.poll(() => counts.nth(1).inputValue()).toBe('51')
   await expect.poll(() => page.getByText('是否提交盘点结果').count()).toBe(0)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('counts outlast the network and their page; the task is not submitted without them', async () => {
+  const page = await open('/inventory/detail/PD20270101005')
+  await tap(page, '盘点')
+  await page.getByText('直接录入').tap()
+  const counts = page.getByRole('spinbutton')
+  await counts.nth(1).waitFor()
+  const saves = '**/updateInventoryStockNum'
+  await failRequests(page, saves)
+  await counts.nth(0).fill('30')
+  await counts.nth(1).fill('52')
+  await tap(page, '提交结果')
+  await told(page, '有盘点数量尚未保存')
+  await page.unroute(saves)
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await expect.poll(() => page.getByText('未保存，联网后自动保存').count()).toBe(0)
+
+  // Typed last, and still on its way when the task is submitted from the page before.
+  const release = await holdRequests(page, saves)
+  await counts.nth(0).fill('33')
+  const saving = page.waitForRequest(saves)
+  await page.goBack()
+  await saving
+  await tap(page, '全部提交')
+  const check = page.waitForRequest('**/queryPlanPidList')
+  release()
+  expect((await check).postDataJSON()).toEqual({ taskId: 'PD20270101005', planId: 9705 })
+  await page.getByText('-3', { exact: true }).waitFor()
+  await page.getByText('52', { exact: true }).waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -1,3 +1,4 @@
+import type { Action } from '@saas/components/actions/action'
 import { COLORS } from '@saas/components/themeConstants'
 import type { CountTask, CountTaskDetail } from './api'
 
@@ -25,6 +26,14 @@ export const taskState = (task: CountTask): { label: string; color?: string } =>
 
 export const isWaiting = (task: CountTask) => stateOf(task) === waiting
 export const isDone = (task: CountTask) => stateOf(task) === done
+
+/** What can be done about goods that are still to be submitted. */
+export function countActions({
+  allInventory: isWhole,
+}: Pick<CountTaskDetail, 'allInventory'>): Action<'count' | 'submit'>[] {
+  const count = { key: 'count', text: '盘点', plain: isWhole } as const
+  return isWhole ? [count, { key: 'submit', text: '全部提交' }] : [count]
+}
 
 /** Whoever counts is not to know how many there should be. */
 export const isBlind = ({ taskMode }: CountTaskDetail) => taskMode === 2

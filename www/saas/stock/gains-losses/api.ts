@@ -12,7 +12,7 @@ export interface GainLossSheet {
   countNo: string
   /** See `statusGalOption`. */
   status: string
-  ext?: { statusLabel?: string; checkResultLabel?: string }
+  ext: { statusLabel?: string; checkResultLabel?: string }
   createTime?: string
   createBy?: string
 }
@@ -29,7 +29,7 @@ export interface GainLossLine {
   checkWho?: string
   /** Empty until it is decided on. */
   checkResult?: string | null
-  ext?: { checkResultLabel?: string }
+  ext: { checkResultLabel?: string }
   reasonDescr?: string
   galType: unknown
   locId: Id
@@ -48,6 +48,7 @@ export interface Decision {
 }
 
 const GAL = `${API_PATHS.CHECKINFO}/gal`
+const whole = { records: [{ ext: {} }] }
 
 export const getGainLossSheets = (
   data: WmsPaging & {
@@ -61,11 +62,11 @@ export const getGainLossSheets = (
       createEndTime: number | null
     }
   },
-) => post<WmsPage<GainLossSheet>>(`${GAL}/findGalHeaderPage`, data)
+) => post<WmsPage<GainLossSheet>>(`${GAL}/findGalHeaderPage`, data, { whole })
 
 export const skuGalList = (
   data: WmsPaging & { galDetailDto: { headerId: Id; warehouseId?: Id } },
-) => post<WmsPage<GainLossLine>>(`${GAL}/findGalSkuDetail`, data)
+) => post<WmsPage<GainLossLine>>(`${GAL}/findGalSkuDetail`, data, { whole })
 
 export const rejectLines = (decision: Decision, lines: GainLossLine[]) =>
   post(`${GAL}/galDetailLot/reject`, { ...decision, galDetailIdList: lines.map(({ id }) => id) })

@@ -8,7 +8,7 @@ export const checkOf = (line: GainLossLine): StockCheck => ({
   actualQty: line.countQty,
   locCode: line.code,
   updateBy: line.checkWho,
-  result: line.ext?.checkResultLabel,
+  result: line.ext.checkResultLabel,
   reason: line.reasonDescr,
 })
 

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import type { Id } from '@saas/frame/types'
-import { boundsOf } from '../count-sheets/store'
+import { boundsOf } from '../values'
 import { useWarehouseStore } from '../warehouses/store'
 import { wmsPagedList } from '../wmsPagedList'
 import { getGainLossSheets, skuGalList } from './api'
@@ -16,7 +16,7 @@ const noFilters: SheetFilters = { searchKey: '', checkResult: '', status: '', da
 
 /** What a request for sheets asks for: by the list's filters, or one by its number. */
 function wanted({ days, ...filters }: SheetFilters, galNo = '') {
-  const [createStartTime, createEndTime] = boundsOf(days)
+  const [createStartTime = null, createEndTime = null] = boundsOf(days)
   const { warehouseIds } = useWarehouseStore()
   return { galHeaderDto: { warehouseIds, galNo, ...filters, createStartTime, createEndTime } }
 }

@@ -14,7 +14,7 @@ export interface InboundRecord {
     refNo1?: string
     sourceId?: Id
     asnType: number | string
-    ext: { statusLabel: string; asnTypeLabel: string }
+    ext: { statusLabel?: string; asnTypeLabel?: string }
     /** Planned and received, of all goods together. */
     exptQty: number
     receivedQty: number
@@ -26,7 +26,7 @@ export interface InboundRecord {
     reasonDescr?: string
   }
   /** Where they went. */
-  warehouseDto: { id: Id }
+  warehouseDto: { id?: Id }
 }
 
 export interface InboundGoodsLine {
@@ -47,7 +47,7 @@ export interface OutboundRecord {
   refNo?: string
   sourceId?: Id
   doType: number | string
-  ext: { statusLabel: string; doTypeLabel: string }
+  ext: { statusLabel?: string; doTypeLabel?: string }
   expectedQty: number
   shippedQty: number
   createTime: string | number
@@ -96,8 +96,9 @@ interface OrderFilter {
   status: string
 }
 
-const page = <Row>(path: string, data: WmsPaging) =>
-  post<WmsPage<Row>>(`${BIZ.STORE_WMS}/web/${path}`, data)
+/** `row` is what each row has at least. */
+const page = <Row>(path: string, data: WmsPaging, row = {}) =>
+  post<WmsPage<Row>>(`${BIZ.STORE_WMS}/web/${path}`, data, { whole: { records: [row] } })
 
 export const getInBoundList = (
   data: WmsPaging & {
@@ -108,11 +109,11 @@ export const getInBoundList = (
     }
     warehouseIds: Id[]
   },
-) => page<InboundRecord>('asn/asnPage', data)
+) => page<InboundRecord>('asn/asnPage', data, { asnHeaderDto: { ext: {} }, warehouseDto: {} })
 
 export const getAsnDetailPage = (
   data: WmsPaging & { asnHeaderDto: { id: Id }; warehouseIds: Id[] },
-) => page<InboundGoodsLine>('asn/asnDetailPage', data)
+) => page<InboundGoodsLine>('asn/asnDetailPage', data, { skuDto: {}, asnDetailDto: {} })
 
 export const getOutBoundList = (
   data: WmsPaging & {
@@ -122,15 +123,15 @@ export const getOutBoundList = (
       createTimeEnd?: number
     }
   },
-) => page<OutboundRecord>('deliverOrder/pageHeader', data)
+) => page<OutboundRecord>('deliverOrder/pageHeader', data, { ext: {} })
 
 export const getOutBoundDetail = (data: WmsPaging & { doDetailDto: { doHeaderId: Id } }) =>
   page<OutboundGoodsLine>('deliverOrder/pageDetail', data)
 
 export const getOutInFlow = (
   data: WmsPaging & { skuDto: { skuName: string }; qtyInOutLog: { warehouseIdList: Id[] } },
-) => page<StockFlow>('trsInOut/pageTrsInOut', data)
+) => page<StockFlow>('trsInOut/pageTrsInOut', data, { skuDto: {}, qtyInOutLog: {} })
 
 export const getOutInFlowDetail = (
   data: WmsPaging & { qtyInOutLog: { skuId: Id; warehouseIdList: Id[] } },
-) => page<StockFlowEntry>('trsInOut/pageTrsInAndOut', data)
+) => page<StockFlowEntry>('trsInOut/pageTrsInAndOut', data, { qtyInOutLog: {} })

@@ -2,19 +2,56 @@ import { defineStore } from 'pinia'
 import type { Id } from '@saas/frame/types'
 import { formatMoney, toMoney } from '@saas/frame/utils/money'
 import { formatTime } from '@saas/frame/utils/timeUtils'
-import { inBoundStatus, inBoundTypes } from '../values'
+import { boundsOf, inBoundStatus, inBoundTypes } from '../values'
 import { useWarehouseStore } from '../warehouses/store'
 import { wmsPagedList } from '../wmsPagedList'
 import { getAsnDetailPage, getInBoundList, type InboundGoodsLine, type InboundRecord } from './api'
-import { type OrderFilters, periodOf, type Side } from './side'
+import {
+  type GoodsFacts,
+  type OrderFilters,
+  type OrderSummary,
+  type Side,
+  orderState,
+} from './side'
+
+const summaryOf = ({ asnHeaderDto: order, warehouseDto }: InboundRecord): OrderSummary => ({
+  id: order.id,
+  no: order.asnNo,
+  state: orderState(order.ext.statusLabel),
+  sourceNo: order.refNo1,
+  type: order.ext.asnTypeLabel,
+  amount: formatMoney(order.exptAmount),
+  time: order.createTime,
+  page: {
+    name: 'inBoundDetail',
+    params: { id: order.id },
+    query: {
+      asnNo: order.asnNo,
+      refNo1: order.refNo1,
+      sourceId: order.sourceId,
+      asnType: order.asnType,
+      asnTypeLabel: order.ext.asnTypeLabel,
+      statusLabel: order.ext.statusLabel,
+      startTime: order.startTime,
+      createBy: order.createBy,
+      reasonDescr: order.reasonDescr,
+      exptQty: order.exptQty,
+      receivedQty: order.receivedQty,
+      exptAmount: toMoney(order.exptAmount),
+      receivedAmount: toMoney(order.receivedAmount),
+      wareHouseId: warehouseDto.id,
+    },
+  },
+})
 
 const useOrders = defineStore('inventory/inBound', () => {
   const shop = useWarehouseStore()
   return wmsPagedList({
     request: getInBoundList,
+    show: summaryOf,
     ready: shop.awaitWareHouseId,
     body({ searchKey, type, status, days }: OrderFilters) {
-      const [startCreateTime, endCreateTime] = periodOf(days)
+      const [startCreateTime, endCreateTime] = boundsOf(days)
       return {
         asnHeaderDto: { searchKey, asnType: type, status, startCreateTime, endCreateTime },
         warehouseIds: shop.warehouseIds,
@@ -23,9 +60,22 @@ const useOrders = defineStore('inventory/inBound', () => {
   })
 })
 
+const factsOf = ({ skuDto, asnDetailDto: line }: InboundGoodsLine): GoodsFacts => ({
+  title: skuDto.skuName,
+  facts: [
+    { label: '计划入库', value: line.exptQty },
+    { label: '单价(元)', value: formatMoney(line.inPrice) },
+    { label: '已入库', value: line.receivedQty },
+    { label: '单位', value: skuDto.unit },
+    { label: '总金额(元)', value: formatMoney(line.exptAmount) },
+    { label: '已入库金额(元)', value: formatMoney(line.receivedAmount) },
+  ],
+})
+
 const useGoods = defineStore('inventory/inBound/goods', () =>
   wmsPagedList({
     request: getAsnDetailPage,
+    show: factsOf,
     body: ({ id, wareHouseId }: { id: Id; wareHouseId: Id }) => ({
       asnHeaderDto: { id },
       warehouseIds: [wareHouseId],
@@ -46,34 +96,6 @@ export const inBound: Side = {
   types: inBoundTypes,
   states: inBoundStatus,
   useOrders,
-  summaryOf: ({ asnHeaderDto: order }: InboundRecord) => ({
-    no: order.asnNo,
-    state: order.ext.statusLabel,
-    sourceNo: order.refNo1,
-    type: order.ext.asnTypeLabel,
-    amount: formatMoney(order.exptAmount),
-    time: order.createTime,
-  }),
-  detailPage: ({ asnHeaderDto: order, warehouseDto }: InboundRecord) => ({
-    name: 'inBoundDetail',
-    params: { id: order.id },
-    query: {
-      asnNo: order.asnNo,
-      refNo1: order.refNo1,
-      sourceId: order.sourceId,
-      asnType: order.asnType,
-      asnTypeLabel: order.ext.asnTypeLabel,
-      statusLabel: order.ext.statusLabel,
-      startTime: order.startTime,
-      createBy: order.createBy,
-      reasonDescr: order.reasonDescr,
-      exptQty: order.exptQty,
-      receivedQty: order.receivedQty,
-      exptAmount: toMoney(order.exptAmount),
-      receivedAmount: toMoney(order.receivedAmount),
-      wareHouseId: warehouseDto.id,
-    },
-  }),
 
   infoTitle: '入库信息',
   infoOf(order) {
@@ -97,15 +119,4 @@ export const inBound: Side = {
     { label: '已经入库金额', value: order.receivedAmount },
   ],
   useGoods,
-  lineOf: ({ skuDto, asnDetailDto: line }: InboundGoodsLine) => ({
-    title: skuDto.skuName,
-    facts: [
-      { label: '计划入库', value: line.exptQty },
-      { label: '单价(元)', value: formatMoney(line.inPrice) },
-      { label: '已入库', value: line.receivedQty },
-      { label: '单位', value: skuDto.unit },
-      { label: '总金额(元)', value: formatMoney(line.exptAmount) },
-      { label: '已入库金额(元)', value: formatMoney(line.receivedAmount) },
-    ],
-  }),
 }

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import type { Id } from '@saas/frame/types'
 import { formatTime } from '@saas/frame/utils/timeUtils'
-import { outBoundStatus, outBoundTypes } from '../values'
+import { boundsOf, outBoundStatus, outBoundTypes } from '../values'
 import { wmsPagedList } from '../wmsPagedList'
 import {
   getOutBoundDetail,
@@ -9,21 +9,64 @@ import {
   type OutboundGoodsLine,
   type OutboundRecord,
 } from './api'
-import { type OrderFilters, periodOf, type Side } from './side'
+import {
+  type GoodsFacts,
+  type OrderFilters,
+  type OrderSummary,
+  type Side,
+  orderState,
+} from './side'
+
+const summaryOf = (order: OutboundRecord): OrderSummary => ({
+  id: order.id,
+  no: order.doNo,
+  state: orderState(order.ext.statusLabel),
+  sourceNo: order.refNo,
+  type: order.ext.doTypeLabel,
+  time: order.createTime,
+  page: {
+    name: 'outBoundDetail',
+    params: { id: order.id },
+    query: {
+      doNo: order.doNo,
+      refNo: order.refNo,
+      sourceId: order.sourceId,
+      doType: order.doType,
+      doTypeLabel: order.ext.doTypeLabel,
+      statusLabel: order.ext.statusLabel,
+      createTime: order.createTime,
+      createBy: order.createBy,
+      reasonDescr: order.reasonDescr,
+      expectedQty: order.expectedQty,
+      shippedQty: order.shippedQty,
+    },
+  },
+})
 
 const useOrders = defineStore('inventory/outBound', () =>
   wmsPagedList({
     request: getOutBoundList,
+    show: summaryOf,
     body({ searchKey, type, status, days }: OrderFilters) {
-      const [createTimeBegin, createTimeEnd] = periodOf(days)
+      const [createTimeBegin, createTimeEnd] = boundsOf(days)
       return { doHeaderDto: { searchKey, doType: type, status, createTimeBegin, createTimeEnd } }
     },
   }),
 )
 
+const factsOf = ({ skuName, unit, expectedQty, shippedQty }: OutboundGoodsLine): GoodsFacts => ({
+  title: skuName,
+  facts: [
+    { label: '计划出库', value: expectedQty },
+    { label: '单位', value: unit },
+    { label: '已出库', value: shippedQty },
+  ],
+})
+
 const useGoods = defineStore('inventory/outBound/goods', () =>
   wmsPagedList({
     request: getOutBoundDetail,
+    show: factsOf,
     body: ({ id }: { id: Id }) => ({ doDetailDto: { doHeaderId: id } }),
     size: 10,
   }),
@@ -41,30 +84,6 @@ export const outBound: Side = {
   types: outBoundTypes,
   states: outBoundStatus,
   useOrders,
-  summaryOf: ({ doNo, refNo, ext, createTime }: OutboundRecord) => ({
-    no: doNo,
-    state: ext.statusLabel,
-    sourceNo: refNo,
-    type: ext.doTypeLabel,
-    time: createTime,
-  }),
-  detailPage: (order: OutboundRecord) => ({
-    name: 'outBoundDetail',
-    params: { id: order.id },
-    query: {
-      doNo: order.doNo,
-      refNo: order.refNo,
-      sourceId: order.sourceId,
-      doType: order.doType,
-      doTypeLabel: order.ext.doTypeLabel,
-      statusLabel: order.ext.statusLabel,
-      createTime: order.createTime,
-      createBy: order.createBy,
-      reasonDescr: order.reasonDescr,
-      expectedQty: order.expectedQty,
-      shippedQty: order.shippedQty,
-    },
-  }),
 
   infoTitle: '出库信息',
   infoOf(order) {
@@ -86,12 +105,4 @@ export const outBound: Side = {
     { label: '已出库', value: order.shippedQty },
   ],
   useGoods,
-  lineOf: ({ skuName, unit, expectedQty, shippedQty }: OutboundGoodsLine) => ({
-    title: skuName,
-    facts: [
-      { label: '计划出库', value: expectedQty },
-      { label: '单位', value: unit },
-      { label: '已出库', value: shippedQty },
-    ],
-  }),
 }

@@ -17,8 +17,8 @@ export interface StockLine {
     /** Their id in the product service. */
     sourceId: Id
   }
-  qty: { qtyAvailable: number }
-  warehouse: { costStrategy: number }
+  qty: { qtyAvailable?: number }
+  warehouse: { costStrategy?: number }
   specification?: string
   retailPrice?: Yuan
   wholesalePrice?: Yuan
@@ -66,7 +66,10 @@ const STOCK = `${BIZ.STORE_PRODUCT}/product/mini/stock`
 const codes = { costStrategy: Number }
 
 export const getInventoryList = (data: WmsPaging & OfWarehouses & { sku: { skuName: string } }) =>
-  post<WmsPage<StockLine>>(`${STOCK}/list`, data, { codes })
+  post<WmsPage<StockLine>>(`${STOCK}/list`, data, {
+    codes,
+    whole: { records: [{ sku: {}, qty: {}, warehouse: {} }] },
+  })
 
 export async function productDetail(
   data: OfWarehouses & { skuCode: string; sourceSkuId: Id },

@@ -47,6 +47,14 @@ export interface PurchaseReturnLine extends PurchaseGoodsLine {
 
 const RETURN = `${BIZ.STORE_PRODUCT}/purchase/return`
 
+const codes = {
+  type: Number,
+  ...{ goodsPrice: Number, amountRelease: Number, amountExpect: Number, orderAmount: Number },
+  ...{ allGoodsAmount: Number, freginhtAmount: Number, discountAmount: Number },
+  ...{ couponAmount: Number, quantityExpect: Number, quantityLimit: Number },
+  ...{ cgdQuantityRelease: Number, quantityReturned: Number },
+}
+
 type StoredLine = Omit<PurchaseReturnLine, 'quantityLimit'> & { quantityLimit?: number | null }
 
 const lineOf = (line: StoredLine): PurchaseReturnLine => ({
@@ -59,10 +67,14 @@ const lineOf = (line: StoredLine): PurchaseReturnLine => ({
 
 export async function getReturnDetail(id: Id): Promise<PurchaseReturnOrder | null> {
   const order = await request<
-    (PurchaseReturnOrder & { purchaseReturnGoodsDetailRespList?: StoredLine[] | null }) | null
-  >(`${RETURN}/toEdit`, { params: { id }, codes: { type: Number } })
+    (PurchaseReturnOrder & { purchaseReturnGoodsDetailRespList: StoredLine[] }) | null
+  >(`${RETURN}/toEdit`, {
+    params: { id },
+    codes,
+    whole: { purchaseReturnGoodsDetailRespList: [] },
+  })
   if (!order) return null
-  const lines = order.purchaseReturnGoodsDetailRespList ?? []
+  const lines = order.purchaseReturnGoodsDetailRespList
   return {
     ...order,
     orderDate: formatDate(order.orderDate),

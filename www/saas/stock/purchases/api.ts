@@ -24,6 +24,8 @@ export interface PurchaseDraft {
   goodsList: PurchaseGoodsLine[]
   /** The work or sale order that lacks these goods. */
   serviceOrderId?: Id | null
+  /** The purchase that has them already: nobody buys them again. */
+  boughtBy?: Id
 }
 
 /** What an order from the parts mall comes to, and why. */
@@ -115,6 +117,8 @@ export interface PurchaseSummary {
 }
 
 export type PurchaseQuery = PageQuery & {
+  /** As the last page has told it. */
+  total: number
   type: 'PurchaseOrder' | 'PurchaseReturnOrder'
   orderStatus: 'EDITING' | 'FINISH'
   orderStatusList: string[]
@@ -133,7 +137,7 @@ export interface StoreLocation {
 export interface ReceivingWarehouse {
   warehouseId: Id
   warehouseName: string
-  storeLocationRespList?: StoreLocation[] | null
+  storeLocationRespList: StoreLocation[]
 }
 
 /** Goods that come in: of each line as many as `quantityRelease` says, to one place. */
@@ -148,7 +152,13 @@ export interface Receipt {
 
 const ORDER = `${BIZ.STORE_PRODUCT}/purchase/mini/order`
 
-const codes = { type: Number }
+const codes = {
+  type: Number,
+  ...{ goodsPrice: Number, purchasePrice: Number, freginhtAmount: Number, orderAmount: Number },
+  ...{ amountExpect: Number, amountRelease: Number, amountUnpaid: Number, allGoodsAmount: Number },
+  ...{ discountAmount: Number, couponAmount: Number, refundableAmount: Number },
+  ...{ quantityExpect: Number, quantityRelease: Number, quantityLimit: Number },
+}
 
 export const getPurchaseGoodList = (query: PurchaseGoodsQuery) =>
   post<PageData<PurchaseGoods>>(`${BIZ.STORE_ORDER}/inventory/goods/query/authenticated`, {
@@ -166,7 +176,11 @@ export async function getPurchaseList(data: PurchaseQuery) {
 }
 
 export const getPurchaseDetail = (cgdOrderId: Id) =>
-  request<PurchaseOrder>(`${ORDER}/detail`, { params: { cgdOrderId }, codes })
+  request<PurchaseOrder>(`${ORDER}/detail`, {
+    params: { cgdOrderId },
+    codes,
+    whole: { goodsList: [] },
+  })
 
 /**
  * Saves a new order, or the changes of one that has an id, and gives its id. Lines without a place
@@ -202,8 +216,9 @@ export const manualTerminate = (cgdOrderId: Id) =>
   post(`${BIZ.STORE_PRODUCT}/purchase/order/manualTerminate`, { cgdOrderId })
 
 export const getWarehouseList = () =>
-  request<ReceivingWarehouse[] | null>(`${BIZ.STORE_PRODUCT}/product/item/getWarehouseList`, {
+  request<ReceivingWarehouse[]>(`${BIZ.STORE_PRODUCT}/product/item/getWarehouseList`, {
     codes,
+    whole: [{ storeLocationRespList: [] }],
   })
 
 export const submitWarehouse = (data: Receipt) => post(`${ORDER}/inInventory`, data)

@@ -1,9 +1,9 @@
 import { useUserStore } from '@saas/frame/session/user/store'
 import type { Id } from '@saas/frame/types'
 import { formatDate } from '@saas/frame/utils/timeUtils'
-import type { GoodsToPurchase } from '@saas/orders/order'
+import type { GoodsToPurchase, Order } from '@saas/orders/order'
 import { getSaleOrder } from '@saas/orders/sale/api'
-import { getPlainWorkOrder } from '@saas/orders/work/api'
+import { getWorkOrder } from '@saas/orders/work/api'
 import {
   getPurchaseDetail,
   type PurchaseDraft,
@@ -27,10 +27,18 @@ export async function beginPurchase(task: PurchaseTask): Promise<PurchaseDraft |
   const draft = { orderDate: formatDate(new Date()), operatorId, operatorName, goodsList: [] }
   if (!type || !otherOrderId) return draft
 
-  const load = type === 'saleOrder' ? getSaleOrder : getPlainWorkOrder
-  const { purchaseGoodsInfoResps: goods } = await load(otherOrderId)
-  return { ...draft, serviceOrderId: otherOrderId, goodsList: (goods ?? []).map(lineToBuy) }
+  const order = await (type === 'saleOrder' ? getSaleOrder : getWorkOrder)(otherOrderId)
+  const goods = order.purchaseGoodsInfoResps ?? []
+  return {
+    ...draft,
+    serviceOrderId: otherOrderId,
+    goodsList: goods.map(lineToBuy),
+    boughtBy: purchaseOf(order),
+  }
 }
+
+const purchaseOf = ({ purchaseGoodsBut, receiveGoodsBut, cgdOrderId }: Order) =>
+  receiveGoodsBut === 1 && purchaseGoodsBut !== 1 ? cgdOrderId : undefined
 
 /** Its price is what the shop has to find out. */
 function lineToBuy({ unit, specification, ...goods }: GoodsToPurchase): PurchaseGoodsLine {

@@ -8,6 +8,8 @@ import { FROM_MALL } from './states'
 /** Goods as their picker takes and gives them. */
 export interface ChosenGoods {
   id: Id
+  /** Tells lines apart: the same goods may stand on two. */
+  key: string
   name: string
   price?: Fen | null
   count?: number
@@ -16,9 +18,12 @@ export interface ChosenGoods {
   locationId?: Id | null
 }
 
+const keyAt = (place: number) => `line ${place}`
+
 export const choiceOf = (lines: PurchaseGoodsLine[]): ChosenGoods[] =>
-  lines.map(({ goodsId, goodsName, goodsPrice, quantityExpect }) => ({
+  lines.map(({ goodsId, goodsName, goodsPrice, quantityExpect }, place) => ({
     id: goodsId,
+    key: keyAt(place),
     name: goodsName,
     price: goodsPrice || 0,
     count: quantityExpect || 1,
@@ -26,8 +31,8 @@ export const choiceOf = (lines: PurchaseGoodsLine[]): ChosenGoods[] =>
 
 /** The lines by a new choice. What was on the order already keeps its price: it may be typed. */
 export function linesOf(choice: ChosenGoods[], lines: PurchaseGoodsLine[]): PurchaseGoodsLine[] {
-  return choice.map(({ id, name, price, count = 1, unit, specification, locationId }) => ({
-    ...(lines.find(({ goodsId }) => String(goodsId) === String(id)) ?? {
+  return choice.map(({ id, key, name, price, count = 1, unit, specification, locationId }) => ({
+    ...(lines.find((_, place) => keyAt(place) === key) ?? {
       goodsId: id,
       goodsName: name,
       goodsPrice: price ?? 0,

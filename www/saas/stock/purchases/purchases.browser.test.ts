@@ -60,3 +60,30 @@ test('what another order waits for is received from its form, and lies in the hi
   await page.getByRole('button', { name: '新增采购' }).waitFor()
   expect(pageErrors(page)).toEqual([])
 })
+
+test('what another order lacks is bought once, also after a lost answer or from an old task', async () => {
+  const route = '/purchase/purchaseDetail/add?type=saleOrder&otherOrderId=713'
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route })
+  const field = (label: string) => page.locator('.van-field', { hasText: label })
+  await field('供应商名称').tap()
+  await page.getByText('华东汽配', { exact: true }).tap()
+  await field('单价').locator('input').fill('30')
+  let sent = 0
+  await page.route('**/mini/order/new', async (call) => {
+    sent++
+    await call.fetch()
+    await call.abort()
+  })
+  await tap(page, '入库')
+  await page.getByText('刚才提交的内容可能已经保存').tap()
+  await tap(page, '入库')
+  await tap(page, '再次提交')
+  await page.waitForURL(/purchase\/warehouse\//)
+  expect(sent).toBe(1)
+
+  await page.goto(page.url().replace(/#.*/, `#${route}`))
+  await page.waitForURL(/purchase\/warehouse\//)
+  await tap(page, '确定入库')
+  await page.getByText('已入库 /').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})

@@ -3,8 +3,9 @@ import { expect, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { server } from '@shared/testServer'
+import { usePickList } from '@saas/goods/pickers/usePickList'
 import { type PurchaseOrder, savePurchase } from './api'
-import { linesOf } from './lines'
+import { choiceOf, type ChosenGoods, linesOf } from './lines'
 import { beginReceipt } from './receipt'
 import { getCgdGoodsRetailPrice, saveCgdGoodsRetailPrice } from './retailPrices'
 import SellingPriceCard from './SellingPriceCard.vue'
@@ -56,15 +57,20 @@ test.each<[Partial<PurchaseOrder>, string]>([
 
 const oil = { cgdGoodsId: 1, goodsId: 41, goodsName: '机油', goodsPrice: 1250, quantityExpect: 2 }
 
-test('another choice of goods leaves the typed prices, and what is saved of a line', async () => {
+test('another choice of goods leaves each line as it was, also two of the same goods', async () => {
   const stored = { ...oil, goodsUnit: '桶', warehouseLocationId: 8 }
-  const goodsList = linesOf(
-    [
-      { id: '41', name: '机油', price: 9900, count: 3 },
-      { id: 42, name: '机滤', price: 99, count: 1, unit: '个' },
-    ],
-    [stored],
-  )
+  const lines = [{ ...oil, cgdGoodsId: 2, goodsPrice: 1100, quantityExpect: 5 }, stored]
+  const store = { byId: { 41: { goodsId: 41 }, 42: { goodsId: 42 } } }
+  const toLine = ({ goodsId }: { goodsId: number }): ChosenGoods => ({
+    ...{ id: goodsId, key: '', name: '机滤', price: 99, count: 1, unit: '个' },
+  })
+  const picks = usePickList({ store, key: 'id', toLine, start: choiceOf(lines) })
+  // The list's ticks name goods, so these come twice.
+  picks.choose([...picks.ids, 42])
+  expect(linesOf(picks.lines, lines).slice(0, 2)).toEqual(lines)
+
+  const [, second, filter] = picks.lines
+  const goodsList = linesOf([{ ...second!, count: 3 }, filter!], lines)
   server.answer = () => ({ body: { code: 10000, data: {} } })
   const draft = order({ goodsList, freginhtAmount: 1000 })
   expect(await savePurchase(draft, 5)).toBe(7)
@@ -108,12 +114,12 @@ test('a receipt proposes what is still to come, and the warehouse that has its p
     },
   })
   const receipt = await beginReceipt(7)
-  expect(receipt).toMatchObject({ warehouse: { warehouseId: 2 }, location: { code: 'B' } })
+  expect(receipt).toMatchObject({ warehouseId: 2, locationId: 22 })
   expect(receipt!.lines.map((line) => line.quantityRelease)).toEqual([6])
 
   awaited.warehouseLocationId = '99'
   const elsewhere = await beginReceipt(7)
-  expect(elsewhere).toMatchObject({ warehouse: { warehouseId: 1 }, location: { code: 'A' } })
+  expect(elsewhere).toMatchObject({ warehouseId: 1, locationId: 11 })
 })
 
 test.each([

@@ -21,29 +21,31 @@ export interface InboundLine extends Omit<PurchaseGoodsLine, 'quantityRelease'> 
 export interface ReceiptDraft {
   order: PurchaseOrder
   warehouses: ReceivingWarehouse[]
-  warehouse?: ReceivingWarehouse
-  location?: StoreLocation
+  warehouseId?: Id
+  locationId?: Id
   operateTime: string
   operatorId?: Id
   operatorName?: string
   lines: InboundLine[]
 }
 
-export const locationsOf = (warehouse?: ReceivingWarehouse) =>
-  warehouse?.storeLocationRespList ?? []
-
 /** Where a warehouse's goods go unless the shop says otherwise. */
-export const usualLocation = (warehouse?: ReceivingWarehouse) =>
-  locationsOf(warehouse).find(({ type }) => type === 0)
+export const usualLocation = (locations: StoreLocation[] = []) =>
+  locations.find(({ type }) => type === 0)
+
+/** Of the chosen warehouse. */
+export const locationsOf = ({ warehouses, warehouseId }: ReceiptDraft) =>
+  warehouses.find((warehouse) => warehouse.warehouseId === warehouseId)?.storeLocationRespList ?? []
 
 /** Where the order's goods are to lie; an order tells only the place on the shelf. */
 function placeOf({ goodsList }: PurchaseOrder, warehouses: ReceivingWarehouse[]) {
   const wanted = String(goodsList[0]?.warehouseLocationId)
-  for (const warehouse of warehouses) {
-    const location = locationsOf(warehouse).find(({ id }) => String(id) === wanted)
-    if (location) return { warehouse, location }
+  for (const { warehouseId, storeLocationRespList: locations } of warehouses) {
+    const location = locations.find(({ id }) => String(id) === wanted)
+    if (location) return { warehouseId, locationId: location.id }
   }
-  return { warehouse: warehouses[0], location: usualLocation(warehouses[0]) }
+  const { warehouseId, storeLocationRespList: locations } = warehouses[0] ?? {}
+  return { warehouseId, locationId: usualLocation(locations)?.id }
 }
 
 export const awaitedOf = ({ quantityExpect, oldRelease }: InboundLine) =>
@@ -56,9 +58,8 @@ function inboundLine({ quantityRelease, ...line }: PurchaseGoodsLine): InboundLi
 
 /** Proposes to take in all that is still to come. */
 export async function beginReceipt(orderId: Id): Promise<ReceiptDraft | undefined> {
-  const [order, found] = await Promise.all([getPurchaseDetail(orderId), getWarehouseList()])
+  const [order, warehouses] = await Promise.all([getPurchaseDetail(orderId), getWarehouseList()])
   if (!order) return undefined
-  const warehouses = found ?? []
   const { id: operatorId, name: operatorName } = useUserStore().profile
   return {
     order,
@@ -81,7 +82,7 @@ export const receiptOf = (draft: ReceiptDraft): Receipt => ({
   inInventoryVOList: draft.lines.map((line) => ({
     ...line,
     quantityRelease: line.quantityRelease || 0,
-    warehouseId: draft.warehouse!.warehouseId,
-    warehouseLocationId: draft.location!.id,
+    warehouseId: draft.warehouseId!,
+    warehouseLocationId: draft.locationId!,
   })),
 })

@@ -26,7 +26,15 @@ export const purchaseTabs = (Object.keys(searches) as PurchaseTab[]).map((tab) =
 export const isReturnTab = (tab: PurchaseTab) => searches[tab].type === 'PurchaseReturnOrder'
 
 export const usePurchaseListStore = (tab: PurchaseTab) =>
-  defineStore(`purchase/${tab}`, () => usePagedList(getPurchaseList, { search: searches[tab] }))()
+  defineStore(`purchase/${tab}`, () => {
+    let total = 0
+    async function load(query: PurchaseQuery) {
+      const page = await getPurchaseList({ ...query, total: query.pageNum ? total : 0 })
+      total = page?.total ?? 0
+      return page
+    }
+    return usePagedList(load, { search: searches[tab] })
+  })()
 
 /** The tab that was looked at last, also when the list is opened anew. */
 export const usePurchaseTab = defineStore('purchase/tab', {

@@ -11,6 +11,11 @@ test('a shop finds a statement and pays it; one whose goods have gone back it ca
   await expect.poll(() => hostCalls(page, 'html2Pay')).toEqual([])
   await page.goBack()
 
+  // What was chosen and not confirmed is forgotten.
+  await tap(page, '筛选')
+  await tap(page, '恒达轮胎')
+  await page.getByText('取消').tap()
+  await page.getByText('确定筛选').waitFor({ state: 'hidden' })
   await tap(page, '筛选')
   await tap(page, '华东汽配')
   await tap(page, '确定筛选')

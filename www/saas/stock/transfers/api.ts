@@ -24,8 +24,8 @@ export interface TransferOrder extends TransferSummary {
   /** 1, also when 0 or missing: differences to report; 2: none; 3: reported. */
   headDifferStatus?: 0 | 1 | 2 | 3
   /** Kinds of goods received so far, and on the whole order. */
-  skuNum: number
-  skuTotalNum: number
+  skuNum?: number
+  skuTotalNum?: number
   /** Pieces received. */
   totalNum: number
   distributionItems: TransferLine[]
@@ -60,14 +60,21 @@ interface LineKey {
 }
 
 const DISTRIBUTION = `${BIZ.MID_ORDER}/distribution`
-const codes = { status: Number, headDifferStatus: Number, differStatus: Number }
+const codes = {
+  ...{ status: Number, headDifferStatus: Number, differStatus: Number },
+  ...{ transferNum: Number, receiptNum: Number, waitingNum: Number },
+  ...{ skuNum: Number, skuTotalNum: Number },
+}
 
 export const getTransferOrderList = (data: PageQuery & { status?: number; search?: string }) =>
   post<PageData<TransferSummary>>(`${DISTRIBUTION}/orderList`, data, { codes })
 
 /** `queryType` 1 gives all lines, 2 those with differences, 3 those still to be received. */
 export const getTransferOrderDetail = (data: { distributionId: string; queryType: 1 | 2 | 3 }) =>
-  post<TransferOrder>(`${DISTRIBUTION}/detail`, data, { codes })
+  post<TransferOrder | null>(`${DISTRIBUTION}/detail`, data, {
+    codes,
+    whole: { distributionItems: [] },
+  })
 
 /** The line with that id or scanned code, if there is one. */
 export const getGoodItemDetail = (data: {

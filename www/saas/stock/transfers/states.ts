@@ -1,4 +1,5 @@
 import { COLORS } from '@saas/components/themeConstants'
+import type { TransferOrder } from './api'
 
 /** How far an order has come, by its `status`. */
 export const TRANSFER_ORDER_STATUS = [
@@ -11,6 +12,14 @@ export const TRANSFER_ORDER_STATUS = [
 export const ARRIVED = 2
 /** From here on something has been received. */
 export const RECEIVING = 3
+
+/** Goods are here, and not all of them have been taken in. */
+export const canReceive = ({
+  status,
+  skuNum = 0,
+  skuTotalNum = 0,
+}: Pick<TransferOrder, 'status' | 'skuNum' | 'skuTotalNum'>) =>
+  status === ARRIVED || (status === RECEIVING && skuNum < skuTotalNum)
 
 export const stateLabel = (status: number) =>
   TRANSFER_ORDER_STATUS.find((state) => state.status === status)?.label

@@ -19,7 +19,8 @@ const nothingFound = { 1: '当前无可收货商品，请尝试刷新', 2: '未�
 
 async function findLines({ distributionId, type, qrcode, pid }: Receipt) {
   if (type === '1') {
-    return (await getTransferOrderDetail({ distributionId, queryType: 3 })).distributionItems
+    const order = await getTransferOrderDetail({ distributionId, queryType: 3 })
+    return order?.distributionItems ?? []
   }
   const line = await getGoodItemDetail({ distributionId, qrcode, pid })
   return line ? [line] : []
@@ -27,7 +28,9 @@ async function findLines({ distributionId, type, qrcode, pid }: Receipt) {
 
 /** The goods to receive. */
 export function useReceipt(receipt: Receipt) {
-  const [lines, loading] = useRecord(receipt, async (asked) => {
+  // A menu opens the page without any order.
+  const named = () => (receipt.distributionId ? { ...receipt } : undefined)
+  const [lines, loading] = useRecord(named, async (asked) => {
     const found = await findLines(asked)
     // What is awaited counts as received until the user says otherwise.
     return found.map((line) => (line.status ? { ...line, receiptNum: line.waitingNum } : line))

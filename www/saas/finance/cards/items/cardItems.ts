@@ -22,11 +22,11 @@ const rowOf = (item: CardItem): CardItemRow => ({
 })
 
 /** The list of a search; it comes whole. */
-export const useCardItemList = (load: (search: string) => Promise<CardItem[] | null>) =>
+export const useCardItemList = (load: (search: string) => Promise<CardItem[]>) =>
   reactive(
     usePagedList(
       async ({ search = '' }: { search?: string }) => {
-        const list = ((await load(search)) ?? []).map(rowOf)
+        const list = (await load(search)).map(rowOf)
         return { list, total: list.length }
       },
       { rowKey: 'goodsId' },

@@ -54,5 +54,14 @@ export function useItemsOfCard(cardId: Id, { atOnce = false } = {}) {
 
   const [service, goods] = [choiceOf(SERVICES), choiceOf(GOODS)]
   provide(cardItemsKey, { service, goods })
-  return { keywords, services: service.picks, goods: goods.picks }
+
+  /** What was picked may be gone: brings the lists up to date, with nothing picked. */
+  async function renew() {
+    for (const { picks, store } of [service, goods]) {
+      picks.lines = []
+      const failure = store.list.length ? await store.refresh() : undefined
+      if (failure) throw failure
+    }
+  }
+  return { keywords, services: service.picks, goods: goods.picks, renew }
 }

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from '@rstest/core'
 import { createPinia, setActivePinia } from 'pinia'
 import { server } from '@shared/testServer'
 import type { StoreRecord } from './api'
-import { useStoreStore } from './store'
+import { useShopStore } from './store'
 
 const shop = { id: 1, accountId: 11, storeName: '城东店', type: 6, clientCommonService: 'A' }
 
@@ -15,7 +15,7 @@ beforeEach(() => {
 })
 
 test('a detail asked for before the sign-in comes with it', async () => {
-  const stores = useStoreStore()
+  const stores = useShopStore()
   answer = {
     id: 1,
     provinceName: '上海市',
@@ -34,7 +34,7 @@ test('a detail asked for before the sign-in comes with it', async () => {
 })
 
 test('what is saved is what the next save starts from; a refused save changes nothing', async () => {
-  const stores = useStoreStore()
+  const stores = useShopStore()
   stores.initStore({ storeList: [shop], orgId: 1 })
   await stores.editServiceInfo({ clientCommonService: 'A,B' })
   await stores.editStoreInfo({ id: 1, contactName: '王师傅' })
@@ -64,7 +64,7 @@ test.for([
   [{ ...complete, contactName: '' }, 1, false],
   [complete, 2, false],
 ] as const)('%j with %s selected: complete is %s', ([record, orgId, expected]) => {
-  const stores = useStoreStore()
+  const stores = useShopStore()
   stores.initStore({ storeList: [record], orgId })
   expect(stores.complete).toBe(expected)
 })

@@ -18,7 +18,7 @@ const required = [
 ] as const
 
 /** The user's shops, and the one they are signed in to. */
-export const useStoreStore = defineStore('store', {
+export const useShopStore = defineStore('store', {
   state: () => ({
     currentSelect: undefined as Id | undefined,
     byId: {} as Record<Id, StoreRecord>,
@@ -65,7 +65,7 @@ export const useStoreStore = defineStore('store', {
     /** Lays what is known of a shop now over what was known before. */
     updateStore(fields: Partial<StoreRecord>) {
       const id = fields.id ?? this.currentSelect!
-      this.byId[id] = { ...this.byId[id]!, ...fields }
+      this.byId[id] = { ...this.byId[id]!, ...fields, id }
     },
 
     async storeDetail() {

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { trackOnce } from '../../host/nativeBridge'
 import { CUserInfo } from '../../utils/commonUtils'
-import { useStoreStore } from '../shops/store'
+import { useShopStore } from '../shops/store'
 import * as api from './api'
 import type { StaffMember, UserInfo, UserProfile } from './api'
 
@@ -28,7 +28,7 @@ export const useUserStore = defineStore('user', {
       const { storeUserId, nickname, username } = customUser
       this.profile = { ...customUser, id: storeUserId, name: nickname || username }
       void this.getShowFlag()
-      useStoreStore().initStore({ storeList, orgId: customUser.orgId })
+      useShopStore().initStore({ storeList, orgId: customUser.orgId })
     },
 
     /** Whether it is the same user in the same shop. */

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { beforeEach, expect, test } from '@rstest/core'
 import { server } from '@shared/testServer'
 import { fileKind } from './fileKinds'
