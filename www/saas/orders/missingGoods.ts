@@ -1,5 +1,6 @@
 import type { Action } from '@saas/components/actions/action'
 import { core } from '@saas/frame/core'
+import { kinds } from './kinds'
 import type { Order } from './order'
 
 // Goods that an order sold without stock: they have to be bought, then received.
@@ -27,10 +28,17 @@ export function missingGoodsActions({
   return actions
 }
 
-type Kind = 'workOrder' | 'saleOrder'
+const typeOf = (kind: string) => kinds[kind === 'XSD' ? 'XSD' : 'GD'].purchase
 
-export const buyMissingGoods = (type: Kind, { id: otherOrderId }: Pick<Order, 'id'>) =>
-  core.router.push({ name: 'purchaseDetail_add', query: { type, otherOrderId } })
+export const buyMissingGoods = (kind: string, { id: otherOrderId }: Pick<Order, 'id'>) =>
+  core.router.push({
+    name: 'purchaseDetail_add',
+    query: { type: typeOf(kind), otherOrderId },
+  })
 
-export const receiveMissingGoods = (type: Kind, { cgdOrderId: id }: Pick<Order, 'cgdOrderId'>) =>
-  core.router.push({ name: 'purchaseWarehouse', params: { id }, query: { type } })
+export const receiveMissingGoods = (kind: string, { cgdOrderId: id }: Pick<Order, 'cgdOrderId'>) =>
+  core.router.push({
+    name: 'purchaseWarehouse',
+    params: { id },
+    query: { type: typeOf(kind) },
+  })

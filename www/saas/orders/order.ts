@@ -1,12 +1,10 @@
+import type { Whole } from '@shared/makeWhole'
 import { recordName } from '@shared/recordName'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen, Yuan } from '@saas/frame/utils/money'
-import { type ArriveBinding, associateByOrderId } from '@saas/partner-reception/arrivals/bindingApi'
-
-/** A work order (维保单), a wash order (洗车单) and a sale order (销售单), as the backend names them. */
-export type OrderKind = 'GD' | 'XMD' | 'XSD'
+import type { OrderKind } from './kinds'
 
 /** Whether the services of an order have their technicians. */
 export type AssignStatus = 'ASSIGN_NOT' | 'ASSIGN_SOME' | 'ASSIGN_OK'
@@ -64,7 +62,7 @@ export interface Order {
 }
 
 /** What orders with services, done on a car, tell beside that. */
-export interface CarOrder extends Order, Partial<ArriveBinding> {
+export interface CarOrder extends Order {
   /** Its word for the user. */
   xmdStatus?: string
   assignStatus: AssignStatus
@@ -108,19 +106,23 @@ export function withPurchase<Loaded extends Order>(order: Loaded): Loaded {
   }
 }
 
-/** The adviser of a form is for the lines to come: a loaded order begins without one. */
-export async function loadCarOrder<Loaded extends CarOrder>(url: string, id: Id) {
-  const order = await post<Loaded>(url, { id })
-  return order && { ...withPurchase(order), adviserId: '', adviserName: '' }
+/** What lines are counted and compared by. */
+const codes = {
+  quantity: Number,
+  requisitionedQuantity: Number,
+  usedNum: Number,
+  zelvoAvailableNum: Number,
 }
 
-/** The order with the arrival record that it is bound to. */
-export const withArrival = async <Loaded extends Partial<ArriveBinding> & { id: Id }>(
-  order: Loaded,
-): Promise<Loaded> => ({
-  ...order,
-  ...(await associateByOrderId({ orderId: order.id })),
-})
+/** `whole` are the lists of lines that such an order has. */
+export const loadOrder = <Loaded extends Order>(url: string, id: Id, whole: Whole) =>
+  post<Loaded>(url, { id }, { codes, whole })
+
+/** The adviser of a form is for the lines to come: a loaded order begins without one. */
+export async function loadCarOrder<Loaded extends CarOrder>(url: string, id: Id, whole: Whole) {
+  const order = await loadOrder<Loaded>(url, id, whole)
+  return order && { ...withPurchase(order), adviserId: '', adviserName: '' }
+}
 
 /** An order whose cargo-rights sheet was voided, by the sheet's id: it has to be edited anew. */
 export const getOrderAfterObsolete = <Loaded extends Order>(id: Id) =>
@@ -130,4 +132,4 @@ export const getOrderAfterObsolete = <Loaded extends Order>(id: Id) =>
     zelvoMdCargoRight?: {
       zelvoMdCargoRightsItemList?: { srvServiceOrderItemId: Id }[] | null
     } | null
-  } | null>(`${BIZ.STORE_ORDER}/cargoRights/getObsoleteCargoDetialById`, { id })
+  } | null>(`${BIZ.STORE_ORDER}/cargoRights/getObsoleteCargoDetialById`, { id }, { codes })

@@ -48,7 +48,7 @@ test('a work order without replaced card items takes one request, and loses its 
 test('replaced card items come first, with what the shop offers today', async () => {
   const services = [plain, replaced(2, { replaceGoodsCode: 'X' }), { ...plain, isReplaced: true }]
   const goods = [plain, replaced(4, { replaceGoodsId: 40 }), replaced(5, { replaceGoodsId: 50 })]
-  openShop(6, {
+  openShop(1, {
     'workOrder/detail': {
       id: 7,
       vehicleType: 'B',
@@ -57,10 +57,8 @@ test('replaced card items come first, with what the shop offers today', async ()
     },
     getServiceGoodsByCode: [{ id: 9, serviceCode: 'X', serviceName: '精洗' }],
     'goods/query': { list: [{ goodsId: '40', usedNum: 3 }] },
-    'has-bind': { recId: 'DD7' },
   })
   const order = await getWorkOrder(7)
-  expect(order.recId).toBe('DD7')
   expect(order.serviceOrderItemResps).toEqual([
     { ...services[1], replaceItemInfo: { serviceCode: 'X', serviceName: '精洗' } },
     services[0],
@@ -85,7 +83,7 @@ test('a wash order keeps its lines when nobody knows what was replaced', async (
 
 test('a line that is replaced in the form of a saved wash order is taken off', async () => {
   openShop(1, { queryDetail: { id: 7, serviceOrderItemResps: [plain] } })
-  const { draft, saved } = await beginWashOrder({ id: 7 })
+  const { draft, saved } = (await beginWashOrder({ id: 7 }))!
   draft.serviceOrderItemResps[0] = { name: '精洗', price: 6800, quantity: 100 }
   const { carWashOrderItemReqs } = washOrderSubmission(draft, { saved })
   expect(carWashOrderItemReqs.map(({ id }) => id)).toEqual([undefined, 1])

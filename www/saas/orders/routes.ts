@@ -1,6 +1,6 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { definePages } from '../frame/router/pageRoutes'
-import type { OrderKind } from './order'
+import type { OrderKind } from './kinds'
 
 // "/order/work/scan" and "/order/work/dispath" are pages, not lists of such a status.
 const status = ':status((?!scan|dispath\\)[^/]+)'
@@ -155,11 +155,13 @@ export const orderPages = definePages({
     path: '/allWelcome/:phone',
     title: '迎客',
     page: () => import('./reception/Reception.vue'),
+    props: 'query, params',
   },
   unfinish: {
     path: '/allWelcome/:phone/unfinish',
     title: '未完成业务单据',
-    page: () => import('./lists/UnfinishedOrders.vue'),
+    page: () => import('./reception/UnfinishedOrders.vue'),
+    props: 'query, params',
   },
   task: {
     path: '/task',

@@ -1,11 +1,10 @@
 import { confirmThenSend } from '@shared/confirmThenSend'
 import { toastThen } from '@shared/toastThen'
 import { core } from '@saas/frame/core'
+import { kinds, type OrderKind } from './kinds'
 import { buyMissingGoods, receiveMissingGoods } from './missingGoods'
-import type { Order, OrderKind } from './order'
+import type { Order } from './order'
 import { cancelPickingAll, pickAll } from './requisition/api'
-
-const categories = { GD: 'SERVICE_ORDER', XMD: 'WASHING_ORDER', XSD: 'SALES_ORDER' } as const
 
 /** Leads to the order's settlement, where the money is collected. */
 export const collectFor =
@@ -13,7 +12,7 @@ export const collectFor =
   ({ id: orderId }: Order) =>
     core.router.push({
       name: 'revenueSettlement',
-      params: { orderId, businessCategoryCode: categories[kind] },
+      params: { orderId, businessCategoryCode: kinds[kind].category },
     })
 
 /**
@@ -21,7 +20,6 @@ export const collectFor =
  * page's own actions. `reload` loads the order again.
  */
 export function stockActions(kind: 'GD' | 'XSD', reload: () => unknown) {
-  const purchase = kind === 'GD' ? 'workOrder' : 'saleOrder'
   return {
     takeGoods: ({ id }: Order) =>
       confirmThenSend({
@@ -35,7 +33,7 @@ export function stockActions(kind: 'GD' | 'XSD', reload: () => unknown) {
       return toastThen('取消领料成功', reload)
     },
     collect: collectFor(kind),
-    buyGoods: (order: Order) => buyMissingGoods(purchase, order),
-    receiveGoods: (order: Order) => receiveMissingGoods(purchase, order),
+    buyGoods: (order: Order) => buyMissingGoods(kind, order),
+    receiveGoods: (order: Order) => receiveMissingGoods(kind, order),
   }
 }

@@ -1,5 +1,4 @@
 import { expect, test } from '@rstest/core'
-import { flushPromises } from '@vue/test-utils'
 import { core } from '@saas/frame/core'
 import { openPages } from '@saas/frame/router/testApp'
 import { useWayBack } from './useWayBack'
@@ -19,13 +18,4 @@ test('the way back from an order leads past the sheet for which it was edited', 
   await router.push({ name: 'orderWorkDetail', params: { id: 7 } })
   await go(-1)
   await expect.poll(() => router.currentRoute.value.name).toBe('linkOrder')
-
-  await router.push({ name: 'scanAdd', params: { type: 'work' } })
-  await router.push({ name: 'orderWorkDetail', params: { id: 7 } })
-  await go(-1)
-  await flushPromises()
-  expect(router.currentRoute.value).toMatchObject({
-    name: 'scanAdd',
-    params: { fromPage: 'detail' },
-  })
 })

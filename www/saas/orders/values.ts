@@ -1,5 +1,5 @@
 import { COLORS } from '@saas/components/themeConstants'
-import type { OrderKind } from './order'
+import type { OrderKind } from './kinds'
 
 export const WORK_ORDER_STATUS = [
   { value: 'INIT', label: '已开单' },

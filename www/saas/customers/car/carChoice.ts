@@ -1,17 +1,27 @@
-import { type Ref, shallowRef, watch } from 'vue'
+import { computed } from 'vue'
+import { useVisitState } from '@saas/frame/store/visits'
+import type { Id } from '@saas/frame/types'
+import { plateOf, type Vehicle } from './api'
 
-/** The chosen one of some cars: whenever these change, the wanted one, else the first. */
-export function useCarChoice<Car>(
+/**
+ * The chosen one of a customer's cars. Who comes back to the page finds their choice again, unless the
+ * address names another plate by then: `wantedPlate` is that of a car that has come in, or that was
+ * just added.
+ */
+export function useCarChoice<Car extends Vehicle>(
   cars: () => Car[],
-  isWanted: (car: Car) => boolean = () => false,
-  chosen: Ref<Car | undefined> = shallowRef(),
+  wantedPlate: () => string | undefined = () => undefined,
 ) {
-  watch(
-    cars,
-    (list) => {
-      chosen.value = list.find(isWanted) ?? list[0]
+  const choice = useVisitState<{ id?: Id; plate?: string }>({}, 'chosenCar')
+  return computed({
+    get() {
+      const chosen = cars().find(({ id }) => String(id) === String(choice.id))
+      const wanted = cars().find((car) => plateOf(car) === wantedPlate())
+      const isNewlyWanted = choice.plate !== wantedPlate()
+      return (isNewlyWanted ? (wanted ?? chosen) : (chosen ?? wanted)) ?? cars()[0]
     },
-    { immediate: true },
-  )
-  return chosen
+    set(car) {
+      Object.assign(choice, { id: car?.id, plate: wantedPlate() })
+    },
+  })
 }

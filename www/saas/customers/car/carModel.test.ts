@@ -13,7 +13,7 @@ test.each([
   ['a model from the catalogue brings no class', newCar(), [fromCatalogue], 'A', false],
   ['one found by its VIN does', newCar(), [byVin], 'C', true],
   ['but not for the next model', newCar(), [byVin, fromCatalogue], 'C', false],
-  ['a stored car keeps its class', stored('D'), [fromCatalogue], 'D', true],
+  ['a stored car may change it with its model', stored('D'), [fromCatalogue], 'D', false],
   ['one without a class can be given one', stored(), [fromCatalogue], undefined, false],
   ['a picker that was left changes nothing', stored('D'), [undefined], 'D', true],
 ])('the class of a car goes with its model: %s', (_, record, models, vehicleType, isFixed) => {

@@ -3,18 +3,18 @@ import type { CarModelChoice } from '@saas/frame/host/carPicker'
 import type { CarModel, Vehicle } from './api'
 
 /**
- * Where a car's class comes from, unless somebody chose it. By the record, which several forms may
- * edit one after the other.
+ * Cars whose class was stored with their model, or came with it. By the record, which several forms
+ * may edit one after the other.
  */
-const classSources = reactive(new WeakMap<Vehicle, 'stored' | 'model'>())
+const classified = reactive(new WeakSet<Vehicle>())
 
 /** To be called with each record that a form gets. */
 export function rememberStoredClass(car: Vehicle) {
-  if (car.id && car.vehicleType) classSources.set(car, 'stored')
+  if (car.id && car.vehicleType) classified.add(car)
 }
 
 /** The class goes with the model: nobody is to change it alone, for it decides the prices. */
-export const isClassFixed = (car: Vehicle) => !!car.vehicleModel && classSources.has(car)
+export const isClassFixed = (car: Vehicle) => !!car.vehicleModel && classified.has(car)
 
 /** Make, series and sales version in one text. What is missing leaves its blank. */
 export const modelText = ({ BrandType, CarName, SalesName }: CarModel) =>
@@ -37,11 +37,11 @@ export function setCarType(car: Vehicle, model: (CarModelChoice & CarModel) | un
     saleName: model.SalesName,
     avgPrice: model.AvgPrice,
   } satisfies Vehicle)
-  // Only a VIN tells the class as well.
+  // Only a VIN tells the class as well. That of the former model says nothing of one from the catalogue.
   if (model.code) {
     car.vehicleType = model.code
-    classSources.set(car, 'model')
-  } else if (classSources.get(car) === 'model') {
-    classSources.delete(car)
+    classified.add(car)
+  } else {
+    classified.delete(car)
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
-import type { Locator, Page } from 'playwright-core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import type { Page } from 'playwright-core'
+import { openProduct, pageErrors, swipeLeft, tap, told } from '@sandbox/browser'
 
 const openPage = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -8,19 +8,6 @@ async function typePlate(page: Page, [province, ...number]: string) {
   await page.locator('.province').tap()
   for (const key of [province!, ...number]) await tap(page, key)
   await tap(page, '完成')
-}
-
-async function swipeLeft(page: Page, row: Locator) {
-  const { x, y, width } = (await row.boundingBox())!
-  const session = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', at?: number) =>
-    session.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: at === undefined ? [] : [{ x: at, y: y + 20 }],
-    })
-  await touch('touchStart', x + width - 20)
-  for (let step = 1; step <= 5; step++) await touch('touchMove', x + width - 20 - step * 25)
-  await touch('touchEnd')
 }
 
 const field = (page: Page, label: string) => page.locator('.van-field', { hasText: label })
@@ -45,7 +32,7 @@ test('a customer gets another car, its model found by the scanned VIN, and loses
   await field(page, '车型').getByText('北辰 S5 豪华型').waitFor()
   await page.goBack()
 
-  await swipeLeft(page, page.locator('.car-item', { hasText: '沪B·12345' }))
+  await swipeLeft(page.locator('.car-item', { hasText: '沪B·12345' }))
   await tap(page.locator('.van-swipe-cell', { hasText: '沪B·12345' }), '删除')
   await tap(page, '确认')
   await told(page, '删除成功')

@@ -1,7 +1,5 @@
-import { defineComponent } from 'vue'
 import { expect, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
-import { onBeforeRouteLeave } from 'vue-router'
 import { server } from '@shared/testServer'
 import { core } from '@saas/frame/core'
 import { openPages } from '@saas/frame/router/testApp'
@@ -14,26 +12,20 @@ const answer = (data: unknown) => {
   server.answer = () => ({ body: { code: 10000, data } })
 }
 
-/** An order that has just been begun: back from it, the way there is skipped. */
-const newOrder = defineComponent({
-  setup() {
-    onBeforeRouteLeave((to) => {
-      to.params['fromPage'] = 'detail'
-    })
-    return () => 'order'
-  },
-})
-
 test('back from an order begun for a chosen customer leads past the choice', async () => {
   answer({ list: [{ id: 7, relatedVehicleNum: 1, vehicleV2s: [{ id: 71 }] }], total: 1 })
-  const pages = { selectCustomerSingle: SelectCustomer, orderWorkAdd: newOrder }
-  const { router, view, go } = await openPages(pages, '/settings')
+  const { router, view, go } = await openPages(
+    { selectCustomerSingle: SelectCustomer },
+    '/settings',
+  )
   Object.assign(core, { router })
   await router.push({ name: 'selectCustomerSingle', query: { openType: 'orderWorkAdd' } })
   await expect.poll(() => view.find('.customer-car').exists()).toBe(true)
   await view.get('.customer-car').trigger('click')
-  await expect.poll(() => view.text()).toBe('order')
-  expect(router.currentRoute.value.query).toEqual({ customerId: '7', vehicleId: '71' })
+  await expect
+    .poll(() => router.currentRoute.value.query)
+    .toEqual({ customerId: '7', vehicleId: '71' })
+  await router.replace({ name: 'orderWorkDetail', params: { id: 8 } })
 
   await go(-1)
   await expect.poll(() => router.currentRoute.value.name).toBe('settings')

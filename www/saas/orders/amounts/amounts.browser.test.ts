@@ -23,7 +23,7 @@ test('every sum follows what is typed into a line, and an older discount stays',
   await price!.tap()
   await expect.poll(() => discount!.inputValue()).toBe('50.00')
   await price!.fill('100')
-  await expect.poll(async () => [await subtotal(), await due()]).toEqual(['￥100.01', '￥3615.01'])
+  await expect.poll(async () => [await subtotal(), await due()]).toEqual(['￥100.00', '￥3615.00'])
 })
 
 test('the foot stays above its sheet, and a tap on its button closes the sheet', async () => {

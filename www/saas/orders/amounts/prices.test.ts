@@ -1,12 +1,13 @@
 import { expect, test } from '@rstest/core'
-import { toFen, toHours } from '@saas/frame/utils/hours'
+import { toHours } from '@saas/frame/utils/hours'
+import { toFen } from '@saas/frame/utils/money'
 import { goodsLineOf, serviceLineOf } from '../lines/newLine'
 import { cardDeduction, goodsSums, orderPrices, paymentOf, serviceSums } from './prices'
 
 test.each([
   [toFen(0.29), 29],
   [toFen(1.15), 115],
-  [toFen(19.9), 1990],
+  [toFen(12.345), 1235],
   [toHours(150), 1.5],
   [toHours(10), 0.1],
 ])('of another unit: %s is %s', (converted, expected) => {
@@ -14,20 +15,22 @@ test.each([
 })
 
 test.each([
-  [{ price: 3333, quantity: 150, discountAmount: 500 }, [5000, 4999.5, 4500]],
-  [{ price: 333, quantity: 110, discountAmount: 366.3 }, [366, 366.3, -0.3]],
-  [{ price: 800, quantity: 50 }, [400, 400, 400]],
+  [{ price: 3333, quantity: 150, discountAmount: 500 }, [5000, 500, 4500]],
+  // As orders were saved before.
+  [{ price: 3333, quantity: 150, discountAmount: 4999.5 }, [5000, 5000, 0]],
+  [{ price: 333, quantity: 110, discountAmount: 366.3 }, [366, 366, 0]],
+  [{ price: 800, quantity: 50 }, [400, 0, 400]],
   [{ price: 800, quantity: 0 }, [0, 0, 0]],
   [{ quantity: 150 }, [0, 0, 0]],
 ] as const)('a service %j comes to %j', (line, expected) => {
-  const { amount, maxDiscount, subtotal } = serviceSums(line)
-  expect([amount, maxDiscount, subtotal]).toEqual(expected)
+  const { amount, discount, subtotal } = serviceSums(line)
+  expect([amount, discount, subtotal]).toEqual(expected)
 })
 
 test('goods are counted by the piece', () => {
   expect(goodsSums({ price: 1250, quantity: 3, discountAmount: 500 })).toEqual({
     amount: 3750,
-    maxDiscount: 3750,
+    discount: 500,
     subtotal: 3250,
   })
 })

@@ -1,6 +1,5 @@
 import { sumOf } from '@shared/sumOf'
-import { toFen } from '@saas/frame/utils/hours'
-import type { Fen } from '@saas/frame/utils/money'
+import { type Fen, toFen } from '@saas/frame/utils/money'
 import { Big, minus, multiply } from '@saas/frame/utils/numberUtils'
 import type { OrderGoodsLine, OrderServiceLine } from '../lines/line'
 import type { CarOrder, Order } from '../order'
@@ -13,10 +12,9 @@ type GoodsFigures = Partial<Pick<OrderGoodsLine, Figures>>
 export const highestAmount: Fen = 99_999_999
 
 export interface LineSums {
-  /** 合计 */
+  /** 合计. The discount may be as high. */
   amount: Fen
-  /** The discount may be as high; a service's to the fraction of a fen. */
-  maxDiscount: Fen
+  discount: Fen
   /** 小计 */
   subtotal: Fen
 }
@@ -24,22 +22,22 @@ export interface LineSums {
 /** What is missing, or was emptied in a form, counts as 0. */
 const product = (price?: Fen, quantity?: number) => multiply(price || 0, quantity || 0)
 
-const sums = (amount: Big, exact: Big, { discountAmount }: ServiceFigures): LineSums => ({
-  amount: Number(amount),
-  maxDiscount: Number(exact),
-  subtotal: Number(minus(amount, discountAmount || 0)),
-})
-
-/** Each service is rounded to whole fen, before anything is added up. */
-export function serviceSums(line: ServiceFigures): LineSums {
-  const exact = product(line.price, line.quantity).div(100)
-  return sums(exact.round(), exact, line)
+/** Each line is rounded to whole fen before anything is added up: nobody can pay a fraction. */
+function sums(exactAmount: Big, { discountAmount }: ServiceFigures): LineSums {
+  const amount = exactAmount.round()
+  // Older orders were saved with discounts of half a fen.
+  const discount = new Big(discountAmount || 0).round()
+  return {
+    amount: Number(amount),
+    discount: Number(discount),
+    subtotal: Number(amount.minus(discount)),
+  }
 }
 
-export function goodsSums(line: GoodsFigures): LineSums {
-  const amount = product(line.price, line.quantity)
-  return sums(amount, amount, line)
-}
+export const serviceSums = (line: ServiceFigures) =>
+  sums(product(line.price, line.quantity).div(100), line)
+
+export const goodsSums = (line: GoodsFigures) => sums(product(line.price, line.quantity), line)
 
 type CardFigures = Pick<OrderServiceLine, 'cardPrice' | 'actualAmount'>
 
@@ -72,11 +70,11 @@ export function orderPrices(
 
   const servicePrice = sumOf(services, (line) => serviceSums(line).amount)
   const goodsPrice = sumOf(goods, (line) => goodsSums(line).amount)
-  const serviceDiscount = sumOf(services, ({ discountAmount }) => discountAmount)
-  const goodsDiscount = sumOf(goods, ({ discountAmount }) => discountAmount)
+  const serviceDiscount = sumOf(services, (line) => serviceSums(line).discount)
+  const goodsDiscount = sumOf(goods, (line) => goodsSums(line).discount)
   const extraPrice = Number(extraAmount || 0)
   const extraDiscount = Number(reduceAmount || 0)
-  const cardPrice = Number(cardDeductedAmount || 0)
+  const cardDeducted = Number(cardDeductedAmount || 0)
 
   const fullPrice = add(servicePrice, goodsPrice, extraPrice)
   const lineDiscount = add(serviceDiscount, goodsDiscount)
@@ -94,15 +92,15 @@ export function orderPrices(
     extraPrice,
     extraDiscount,
     /** What member cards pay. */
-    cardPrice,
+    cardDeducted,
     /** Before any discount. */
     fullPrice,
     /** 应收 */
     totalPrice,
     /** 待支付: what the member cards leave. */
-    unPayPrice: add(totalPrice, -cardPrice),
+    unPayPrice: add(totalPrice, -cardDeducted),
     /** The whole order's discount may be as high. */
-    maxDiscountPrice: add(fullPrice, -lineDiscount, -cardPrice),
+    maxDiscountPrice: add(fullPrice, -lineDiscount, -cardDeducted),
   }
 }
 

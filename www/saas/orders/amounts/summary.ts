@@ -73,7 +73,7 @@ export function washSummary(order: WashOrder): Summary {
       amount('服务项目销售', prices.sumservicePrice),
       amount('其他费用', order.extraAmount),
       amount('服务项目优惠', order.serivceTotalDiscounts),
-      deduction('次卡抵扣', prices.cardPrice),
+      deduction('次卡抵扣', prices.cardDeducted),
       deduction('整单优惠', order.reduceAmount),
       storedValue(order),
     ],

@@ -4,7 +4,7 @@ import { storeHeaders } from '@saas/frame/request/storeHeaders'
 import { appConfig } from '@saas/frame/settings'
 import type { Id } from '@saas/frame/types'
 import type { Assignee } from '../lines/line'
-import { type AssignStatus, withArrival } from '../order'
+import type { AssignStatus } from '../order'
 import type { WorkshopOrder } from '../workshopOrder'
 
 /** The workshop's record of the services of one order. */
@@ -77,12 +77,18 @@ export async function getConstructionCounts(data: { condition: string }) {
     waitAssignCount?: number
     editingCount?: number
     finishCount?: number
-  }>(`${WORK_SHOP}/getStatusStatistics`, { method: 'post', data })
+  } | null>(`${WORK_SHOP}/getStatusStatistics`, { method: 'post', data })
   return {
-    INIT: counts.waitAssignCount,
-    EDITING: counts.editingCount,
-    FINISH: counts.finishCount,
+    INIT: counts?.waitAssignCount,
+    EDITING: counts?.editingCount,
+    FINISH: counts?.finishCount,
   }
+}
+
+/** Of an order of the platform the shop has only the construction. */
+function orderStatusOf({ sourceOrderTypeCode, shopOrderStatus, flowStatus }: WorkshopRecord) {
+  if (sourceOrderTypeCode !== 'MID') return shopOrderStatus
+  return flowStatus === 2 ? 'FINISH' : 'EDITING'
 }
 
 /** Whatever is saved of a service goes to the order: its id is that of the order's line. */
@@ -100,13 +106,13 @@ const serviceOf = (item: WorkshopItem) => ({
   })),
 })
 
-/** The construction without the arrival record of its order. */
-export async function getPlainConstruction(workOrderCode: string): Promise<ConstructionOrder> {
+export async function getConstruction(workOrderCode: string): Promise<ConstructionOrder> {
   const record = await constructionRequest<WorkshopRecord>(`${WORK_SHOP}/getInfoAndWorkers`, {
     method: 'post',
     data: { workOrderCode, ignoreGoods: 1 },
     codes: { flowStatus: Number },
   })
+  if (!record) return record
   const serviceWorkNo = record.workOrderCode
   return {
     serviceWorkNo,
@@ -117,6 +123,7 @@ export async function getPlainConstruction(workOrderCode: string): Promise<Const
       serviceWorkNo,
       serviceOrderNo: record.shopOrderCode,
       serviceOrderTypeCode: record.sourceOrderTypeCode,
+      status: orderStatusOf(record),
       assignStatus: record.workerAssignStatusCode,
       customerName: record.customerName,
       customerPhoneNumber: record.customerPhone,
@@ -124,11 +131,6 @@ export async function getPlainConstruction(workOrderCode: string): Promise<Const
       serviceOrderItemResps: (record.itemList ?? []).map(serviceOf),
     },
   }
-}
-
-export async function getConstruction(workOrderCode: string): Promise<ConstructionOrder> {
-  const construction = await getPlainConstruction(workOrderCode)
-  return { ...construction, order: await withArrival(construction.order) }
 }
 
 /** Begins the construction of an order of the platform. */

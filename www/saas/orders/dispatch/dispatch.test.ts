@@ -76,7 +76,23 @@ test('a form gets the technicians of the ticked services back, the first one in 
     [1, 0],
   ])
   // The order's form saves them.
+  await expect.poll(() => view.text()).toContain('待派工')
   expect(server.sent.map(({ url }) => url!.split('/').pop())).toEqual(['authenticated'])
+})
+
+test('who has left the staff can be taken off a service: the next one is in charge', async () => {
+  const assignees = ['吴师傅', '王师傅'].map((assigneeName, place) => ({
+    ...{ assigneeId: place ? 3001 : 2999, assigneeName, orderNumber: place ? 0 : 1 },
+  })) as Service['assignees']
+  const services: Service[] = reactive([{ name: '精洗', assignees, assigneeName: '吴师傅' }])
+  const { tap } = await openForm(services)
+  await tap('.van-cell', '派工/改派待派工')
+  await tap('.dispatch-row .van-cell', '精洗已派工')
+  await tap('.technician', '吴师傅')
+  await tap('button', '确认选择(1)')
+  await tap('button', '确认派工/改派')
+  await expect.poll(() => services[0]!.assigneeName).toBe('王师傅')
+  expect(services[0]!.assignees).toMatchObject([{ assigneeId: 3001, orderNumber: 1 }])
 })
 
 test('a form without services has nothing to dispatch', async () => {

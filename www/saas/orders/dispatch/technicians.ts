@@ -1,11 +1,13 @@
 import { eventName } from '@saas/frame/eventNames'
-import type { Assignee } from '../lines/line'
-import type { WorkshopService } from '../workshopOrder'
+import type { Assignee, OrderServiceLine } from '../lines/line'
 
 export type Technician = Pick<Assignee, 'assigneeId' | 'assigneeName'>
 
-/** Who does a service. */
-export type Technicians = Pick<WorkshopService, 'assignees' | 'assigneeNames'>
+/** Who does a service; wash orders name the one in charge apart. */
+export type Technicians = Pick<
+  OrderServiceLine,
+  'assignees' | 'assigneeNames' | 'assigneeId' | 'assigneeName'
+>
 
 /** The technicians that were chosen, for one service or for several. */
 export const TECHNICIANS_CHOSEN = eventName<Technician[]>('select_assignees')
@@ -17,4 +19,6 @@ export const SERVICES_DISPATCHED = eventName<Technicians[]>('dispatch')
 export const techniciansOf = (chosen: readonly Technician[]): Technicians => ({
   assignees: chosen.map((one, place) => ({ ...one, orderNumber: place ? 0 : 1 })),
   assigneeNames: chosen.map(({ assigneeName }) => assigneeName),
+  assigneeId: chosen[0]?.assigneeId ?? '',
+  assigneeName: chosen[0]?.assigneeName ?? '',
 })

@@ -12,6 +12,9 @@ export const isSameItem = (line: Item, picked: Item) =>
     ? (line.serviceCode || line.goodsCode) === picked.serviceCode
     : String(line.goodsId) === String(picked.goodsId)
 
+/** A page that is left takes its questions with it: the picker's has to be gone before. */
+const pickerLeaves = 500
+
 /**
  * All that was picked, or, if the user wants no line twice, only what isn't on the order yet. Nothing
  * when they would rather not add any of it.
@@ -20,10 +23,10 @@ export async function withoutDoubles<Line>(
   picked: Line[],
   isThere: (line: Line) => boolean,
   question: string,
+  wait = pickerLeaves,
 ): Promise<Line[] | undefined> {
   if (!picked.some(isThere)) return picked
-  // The picker's page has to be gone: a page that is left takes its questions with it.
-  await delay(500)
+  if (wait) await delay(wait)
   const way = await chosenWay({
     title: question,
     confirmButtonText: '确认',
@@ -39,13 +42,16 @@ export async function withoutDoubles<Line>(
  *     useBusAnswer(SALE_GOODS_SELECTED, (picked) =>
  *       addPicked(lines, picked, '存在重复商品，是否重复添加该商品'),
  *     )
+ *
+ * What was tapped on the form itself doesn't `wait` for a picker to leave.
  */
 export async function addPicked<Line extends Item>(
   lines: Ref<Line[]>,
   picked: Line[],
   question: string,
+  wait?: number,
 ) {
   const isThere = (one: Line) => lines.value.some((line) => isSameItem(line, one))
-  const added = await withoutDoubles(picked, isThere, question)
+  const added = await withoutDoubles(picked, isThere, question, wait)
   if (added) lines.value = [...lines.value, ...added]
 }

@@ -24,17 +24,25 @@ function cardUse(
 
 const common = (
   line: OrderServiceLine | OrderGoodsLine,
-  { amount, subtotal }: LineSums,
+  { amount, discount, subtotal }: LineSums,
   customer: Customer,
 ) => ({
   inputSource: line.inputSource || 'MANUAL',
   amount: String(amount),
+  discountAmount: discount,
   actualAmount: String(subtotal),
   ...(paidByCard(line) && { cardConsumptionReq: cardUse(line, customer) }),
 })
 
+/** A line that takes the place of another keeps that one's technicians: the first is in charge. */
+function inCharge({ assignees }: OrderServiceLine) {
+  const { assigneeId, assigneeName } = assignees?.[0] ?? {}
+  return assigneeId && { assigneeId, assigneeName }
+}
+
 export const serviceEntry = (line: OrderServiceLine, customer: Customer) => ({
   ...line,
+  ...inCharge(line),
   ...ofService,
   ...common(line, serviceSums(line), customer),
   goodsCode: line.goodsCode || line.serviceCode,

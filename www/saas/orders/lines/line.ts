@@ -43,7 +43,7 @@ interface OrderLine {
   cardId?: Id
   cardName?: string
   cardNo?: string
-  /** What the card pays for this line. */
+  /** One use of the card is worth this. */
   cardPrice?: Yuan
   cardConsumptionReq?: CardUse | null
   /** The line stands in the place of another item of the card, which these name. */
@@ -105,7 +105,10 @@ export const isCardLine = ({ cardId, cardConsumptionReq }: Partial<OrderLine>) =
   Boolean(cardId || cardConsumptionReq)
 
 /** Saved lines that a form has dropped: the backend deletes what comes with its id alone. */
-export function removedLines(now: readonly { id?: Id }[], saved: readonly { id?: Id }[] = []) {
+export function removedLines(
+  now: readonly { id?: Id }[],
+  saved: readonly { id?: Id }[] | null | undefined,
+) {
   const kept = new Set(now.map(({ id }) => String(id)))
-  return saved.filter(({ id }) => !kept.has(String(id))).map(({ id }) => ({ id }))
+  return (saved ?? []).filter(({ id }) => !kept.has(String(id))).map(({ id }) => ({ id }))
 }

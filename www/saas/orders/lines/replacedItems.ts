@@ -10,6 +10,7 @@ export async function withReplacedItems<Line extends OrderServiceLine | OrderGoo
   isItemOf: (line: Line, item: Item) => boolean,
 ): Promise<Line[]> {
   const replaced = lines.filter((line) => line.inputSource === 'CARD' && line.isReplaced)
+  if (!replaced.length) return lines
   const items = await find(replaced)
   if (!items) return lines
   const withItem = replaced.map((line) => {

@@ -3,7 +3,8 @@ import { post } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
-import type { OrderKind, PaymentStatus } from '../order'
+import type { OrderKind } from '../kinds'
+import type { PaymentStatus } from '../order'
 
 /** An order as a row of a list; which fields it has depends on the list. */
 export interface OrderListRow {
@@ -33,17 +34,6 @@ export interface OrderListRow {
   updateTime?: string
   /** The purchase order that brings what the order lacks. */
   cgdOrderId?: Id
-}
-
-/** An order that reception finds unfinished for a car. */
-export interface UnfinishedOrder {
-  orderId: Id
-  /** The kind in words: "工单", "洗车单" or "销售单". */
-  orderType: string
-  orderCode: string
-  /** In words too. */
-  status: string
-  arrivalDate?: string
 }
 
 /** A past order, with what was done and sold. */

@@ -1,7 +1,7 @@
 import type { Figure } from '@saas/components/blocks/figure'
 import { COLORS } from '@saas/components/themeConstants'
 import { formatTime } from '@saas/frame/utils/timeUtils'
-import type { OrderKind } from '../order'
+import type { OrderKind } from '../kinds'
 import type { OrderListRow } from './api'
 
 // What order lists say of an order's state.

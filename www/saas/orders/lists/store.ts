@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
-import type { OrderKind } from '../order'
+import type { OrderKind } from '../kinds'
 import { getMultipleOrderList, getOrderList, getServiceHistory, getSupplementary } from './api'
 
 /** The orders of a kind in a state, named as the tabs and routes name it: each has a list of its own. */

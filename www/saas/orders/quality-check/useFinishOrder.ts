@@ -1,10 +1,14 @@
 import { showFailToast } from 'vant'
 import { confirmThenSend } from '@shared/confirmThenSend'
+import { stateOf } from '@shared/stateOf'
 import { core } from '@saas/frame/core'
 import { useUserStore } from '@saas/frame/session/user/store'
+import { pageLeft } from '@saas/partner-reception/arrivals/newArrival'
 import { useArriveBind } from '@saas/partner-reception/arrivals/useArriveBind'
 import { finishConstruction } from '../construction/api'
-import { arrivalOf, type WorkshopOrder } from '../workshopOrder'
+import { getWorkshopOrder } from '../getWorkshopOrder'
+import { WORK_ORDER_STATUS } from '../values'
+import { arrivalOf, isUnderWay, type WorkshopOrder, workshopTypeOf } from '../workshopOrder'
 import { finishOrder, type QcItem } from './api'
 
 type GoOn = (() => unknown) | undefined
@@ -37,7 +41,8 @@ function passedByUser({ serviceOrderItemResps: services }: WorkshopOrder) {
  *
  *     finish: (order) => finish('GD', order),
  *
- * Whether an order's goods have been taken out of stock is the affair of pages that show them.
+ * The order is loaded anew before. Whether its goods have been taken out of stock is the affair of
+ * pages that show them.
  */
 export function useFinishOrder({
   onFinished,
@@ -83,15 +88,32 @@ export function useFinishOrder({
       }),
   }
 
+  /** Finished once more, a settled order would have to be collected again. */
+  const refuse =
+    ({ status }: WorkshopOrder): GoOn =>
+    () => {
+      showFailToast(`该订单${stateOf(WORK_ORDER_STATUS, status).label || '不能完工'}`)
+      return onFinished()
+    }
+
   return {
-    async finish(kind: string, order: WorkshopOrder): Promise<GoOn> {
+    async finish(kind: string, { id, serviceWorkNo }: WorkshopOrder): Promise<GoOn> {
+      // Pages and tasks may have been opened long ago.
+      const hasLeft = pageLeft()
+      const order = await getWorkshopOrder(workshopTypeOf(kind), { id, serviceWorkNo })
+      if (hasLeft()) return undefined
+      if (!isUnderWay(order)) return refuse(order)
       if (order.assignStatus === 'ASSIGN_SOME') return void showFailToast('还有服务项目未派工')
       if (!(await bind(kind, order, '完工'))) return undefined
       return finishers[kind]?.(order)
     },
 
     /** Finishes a work order whose services have been checked. */
-    async finishChecked(order: WorkshopOrder, lines: QcItem[]): Promise<GoOn> {
+    async finishChecked(checked: WorkshopOrder, lines: QcItem[]): Promise<GoOn> {
+      const hasLeft = pageLeft()
+      const order = await getWorkshopOrder('work', checked)
+      if (hasLeft()) return undefined
+      if (!isUnderWay(order)) return refuse(order)
       return (await bind('GD', order, '质检完工')) ? finishWork(order, lines) : undefined
     },
   }

@@ -19,12 +19,20 @@ test('reception greets by plate: its car is chosen, and gets its order', async (
   await tap(page, '完成')
 
   await page.getByText('张先生').tap()
+  const beginWash = async (car: string) => {
+    await tap(page, '开单')
+    await tap(page, '洗车单')
+    await page.waitForURL(new RegExp(`wash/add\\?customerId=501&vehicleId=${car}`))
+    await page.goBack()
+  }
+  await beginWash('5102')
+
+  // The car that is chosen instead stays so on the way back, also from what is unfinished.
+  await page.locator('.van-checkbox__icon').first().tap()
   await page.getByText('条未完成的业务单据').last().tap()
-  await page.waitForURL(/unfinish/)
+  await page.getByText(/洗车单 XC/).waitFor()
   await page.goBack()
-  await tap(page, '开单')
-  await tap(page, '洗车单')
-  await page.waitForURL(/wash\/add\?customerId=501&vehicleId=5102/)
+  await beginWash('5101')
   expect(pageErrors(page)).toEqual([])
 })
 
@@ -53,8 +61,8 @@ test('a plate opens an order for its own car; back from the order the plate is p
 })
 
 test('an unknown plate is asked about: back leads nowhere, "跳过" to an order with the plate alone', async () => {
-  const page = await open('/order/work/ALL')
-  await tap(page, '新增')
+  // As the home page's menu opens it.
+  const page = await open('/order/work/add')
   await typePlate(page, '沪A00000')
   await tap(page, '确认开单')
   await page.getByText('当前车辆为新客户，是否需要添加客户').waitFor()

@@ -34,13 +34,16 @@ export interface Picking extends RequisitionLine {
 
 const MATERIAL = `${BIZ.STORE_ORDER}/order/mini/workOrder/material`
 
-/** The goods of an order, and what has been taken of them. */
+/** The goods of an order, and what has been taken of them; nothing for an order without any. */
 export async function getRequisitionList(id: Id) {
-  const { goodsQuantityReqs: goods, materiaRequisitionHistoryResps: history } = await post<{
+  const answer = await post<{
     goodsQuantityReqs?: RequisitionLine[] | null
     materiaRequisitionHistoryResps?: RequisitionRecord[] | null
-  }>(`${MATERIAL}/history`, { id })
-  return { goods: goods ?? [], history: history ?? [] }
+  } | null>(`${MATERIAL}/history`, { id })
+  return {
+    goods: answer?.goodsQuantityReqs ?? [],
+    history: answer?.materiaRequisitionHistoryResps ?? [],
+  }
 }
 
 export const picking = (data: { serviceOrderId: Id; materialItemReqs: Picking[] }) =>

@@ -4,7 +4,13 @@ import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import type { Fen } from '@saas/frame/utils/money'
 import type { SaleGoodsLine } from '../lines/line'
-import { getOrderAfterObsolete, type Order, type RequisitionStatus, withPurchase } from '../order'
+import {
+  getOrderAfterObsolete,
+  loadOrder,
+  type Order,
+  type RequisitionStatus,
+  withPurchase,
+} from '../order'
 import type { SaleOrderSubmission } from './submission'
 
 /** Goods sold over the counter, with or without a customer. */
@@ -20,8 +26,10 @@ export interface SaleOrder extends Order {
 
 const SALE_ORDER = `${BIZ.STORE_ORDER}/order/mini/sellOrder`
 
-export const getSaleOrder = async (id: Id): Promise<SaleOrder> =>
-  withPurchase(await post<SaleOrder>(`${SALE_ORDER}/queryDetail`, { id }))
+export async function getSaleOrder(id: Id): Promise<SaleOrder> {
+  const order = await loadOrder<SaleOrder>(`${SALE_ORDER}/queryDetail`, id, { goodsInfoList: [] })
+  return order && withPurchase(order)
+}
 
 export const getSaleOrderAfterObsolete = async (cargoRightsId: Id) =>
   (await getOrderAfterObsolete<SaleOrder>(cargoRightsId))?.orderDetail

@@ -24,8 +24,13 @@ export interface OpenSaleOrder {
 export async function beginSaleOrder(task: SaleTask): Promise<OpenSaleOrder | undefined> {
   const { id, cargoRightsId, ...buyer } = task
   if (!id) {
-    const { customerId = '', customerName = '', customerPhoneNumber = '', vehicleId = '' } = buyer
-    const draft = { customerId, customerName, customerPhoneNumber, vehicleId, description: '' }
+    const draft = {
+      customerId: buyer.customerId || '',
+      customerName: buyer.customerName || '',
+      customerPhoneNumber: buyer.customerPhoneNumber || '',
+      vehicleId: buyer.vehicleId || '',
+      description: '',
+    }
     return { draft: { ...draft, extraAmount: 0, reduceAmount: 0, goodsInfoList: [] } }
   }
   const saved = await (cargoRightsId ? getSaleOrderAfterObsolete(cargoRightsId) : getSaleOrder(id))

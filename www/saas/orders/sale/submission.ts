@@ -32,7 +32,7 @@ export function saleOrderSubmission(
     platformSource: 'H5',
     ...(saved
       ? {
-          modifySellOrderItemReqs: [...lines, ...removedLines(goods, saved.goodsInfoList ?? [])],
+          modifySellOrderItemReqs: [...lines, ...removedLines(goods, saved.goodsInfoList)],
           cargoRightsId,
         }
       : { addSellOrderItemReqs: lines }),

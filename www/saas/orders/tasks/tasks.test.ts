@@ -113,6 +113,18 @@ test.each([
 })
 
 test.each([
+  ['GD', { 'workOrder/detail': { status: 'RECEIPT' } }, '该订单已结算'],
+  ['XMD', { queryDetail: { status: 'OBSOLETE' } }, '该订单已作废'],
+  ['MID', { getInfoAndWorkers: { sourceOrderTypeCode: 'MID', flowStatus: '2' } }, '该订单已完工'],
+])('a stale task does not finish a %s order once more', async (businessTypeCode, answers, text) => {
+  openShop(1, answers)
+  const card = await act({ status: '1', businessTypeCode })
+  expect(document.body.textContent).toContain(text)
+  expect(requests()).toHaveLength(1)
+  expect(card.emitted('finish')).toHaveLength(1)
+})
+
+test.each([
   [
     { businessTypeCode: 'GD', cgdId: 9 },
     { name: 'purchaseWarehouse', params: { id: 9 }, query: { type: 'workOrder' } },

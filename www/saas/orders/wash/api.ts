@@ -6,7 +6,7 @@ import type { Fen } from '@saas/frame/utils/money'
 import { getServiceGoodsByCode, type ServiceItem } from '@saas/goods/offer'
 import type { OrderServiceLine } from '../lines/line'
 import { withReplacedItems } from '../lines/replacedItems'
-import { type CarOrder, loadCarOrder, withArrival } from '../order'
+import { type CarOrder, loadCarOrder } from '../order'
 import type { WashOrderSubmission } from './submission'
 
 /** Washing and care: services alone, in fen and hundredths of an hour as on any order. */
@@ -25,14 +25,12 @@ export interface WashOrder extends CarOrder {
 
 const WASH_ORDER = `${BIZ.STORE_ORDER}/order/mini/carWash`
 
-/** The order as it is sent, without its arrival record. */
-export const getPlainWashOrder = (id: Id) =>
-  loadCarOrder<WashOrder>(`${WASH_ORDER}/queryDetail`, id)
-
 export async function getWashOrder(id: Id): Promise<WashOrder> {
-  const order = await getPlainWashOrder(id)
+  const whole = { serviceOrderItemResps: [] }
+  const order = await loadCarOrder<WashOrder>(`${WASH_ORDER}/queryDetail`, id, whole)
+  if (!order) return order
   const serviceOrderItemResps = await withReplacedItems(
-    order.serviceOrderItemResps ?? [],
+    order.serviceOrderItemResps,
     async (replaced) => {
       const items = await getServiceGoodsByCode({
         pageSize: 999,
@@ -44,7 +42,7 @@ export async function getWashOrder(id: Id): Promise<WashOrder> {
     },
     (line, { serviceCode }) => serviceCode === line.replaceGoodsCode,
   )
-  return withArrival({ ...order, serviceOrderItemResps })
+  return { ...order, serviceOrderItemResps }
 }
 
 /** Saves a new order, or the changes of one that has an id. Gives the order's id. */

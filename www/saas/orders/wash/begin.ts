@@ -1,11 +1,11 @@
 import type { Vehicle } from '@saas/customers/car/api'
 import type { Id } from '@saas/frame/types'
-import { type Arrival, arrivalFields, customerFields } from '../arrival'
+import { type CustomerAndCar, customerAndCarFields, customerFields } from '../customerAndCar'
 import { getWashOrder, type WashOrder } from './api'
 import type { WashOrderDraft } from './submission'
 
 /** What the form's address names: an order to change, or who brings which car. */
-export interface WashTask extends Arrival {
+export interface WashTask extends CustomerAndCar {
   id?: Id
 }
 
@@ -18,11 +18,13 @@ export interface OpenWashOrder {
   car?: Vehicle
 }
 
-export const beginWashOrder = ({ id, ...arrival }: WashTask): Promise<OpenWashOrder> =>
-  id ? reopen(id) : begin(arrival)
+export const beginWashOrder = ({
+  id,
+  ...customerAndCar
+}: WashTask): Promise<OpenWashOrder | undefined> => (id ? reopen(id) : begin(customerAndCar))
 
-async function begin(arrival: Arrival): Promise<OpenWashOrder> {
-  const { fields, car } = await arrivalFields(arrival)
+async function begin(customerAndCar: CustomerAndCar): Promise<OpenWashOrder> {
+  const { fields, car } = await customerAndCarFields(customerAndCar)
   return {
     car,
     draft: {
@@ -36,8 +38,9 @@ async function begin(arrival: Arrival): Promise<OpenWashOrder> {
   }
 }
 
-async function reopen(id: Id): Promise<OpenWashOrder> {
+async function reopen(id: Id): Promise<OpenWashOrder | undefined> {
   const saved = await getWashOrder(id)
+  if (!saved) return undefined
   // Without the customer's record the order keeps the name that it has.
   const customer = saved.customerId ? await customerFields(saved.customerId).catch(() => ({})) : {}
   const [licensePlateFlag = '', ...number] = saved.licensePlateNo ?? ''

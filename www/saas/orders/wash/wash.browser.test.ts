@@ -8,14 +8,13 @@ test('a car is washed: usual services by a tap, one of them paid by a card, and 
     route: '/order/wash/add?customerId=501&vehicleId=5101',
   })
   const due = (amount: string) => page.getByRole('button', { name: `待支付：${amount}` }).waitFor()
-  const usual = (name: string) => tap(page, new RegExp(`^${name} ￥`))
 
   await tap(page, '确认开单')
   await told(page, '请选服务项目')
 
-  await usual('漆面打蜡')
-  await due('￥180.00')
-  await usual('漆面打蜡')
+  const waxing = page.getByRole('button', { name: /^漆面打蜡 ￥/ })
+  await waxing.tap()
+  await waxing.tap()
   await tap(page, '去重添加')
   await due('￥180.00')
 

@@ -12,7 +12,6 @@ import {
   getOrderAfterObsolete,
   loadCarOrder,
   type RequisitionStatus,
-  withArrival,
 } from '../order'
 import type { WorkOrderSubmission } from './submission'
 
@@ -55,36 +54,33 @@ const WORK_ORDER = `${BIZ.STORE_ORDER}/order/mini/workOrder`
 
 const everything = { pageNum: 0, pageSize: 9999 }
 
-/** The order without its arrival record. */
-export async function getPlainWorkOrder(id: Id): Promise<WorkOrder> {
-  const order = await loadCarOrder<WorkOrder>(`${WORK_ORDER}/detail`, id)
+export async function getWorkOrder(id: Id): Promise<WorkOrder> {
+  const whole = { serviceOrderItemResps: [], goodsItemResps: [] }
+  const order = await loadCarOrder<WorkOrder>(`${WORK_ORDER}/detail`, id, whole)
+  if (!order) return order
   const { vehicleType, serviceOrderItemResps: services, goodsItemResps: goods } = order
   const [serviceOrderItemResps, goodsItemResps] = await Promise.all([
     withReplacedItems(
-      services ?? [],
-      async (replaced) => {
-        const codeList = replaced.map((line) => line.replaceGoodsCode)
-        return codeList.length
-          ? getServiceGoodsByCode({ ...everything, vehicleType, codeList })
-          : undefined
-      },
+      services,
+      (replaced) =>
+        getServiceGoodsByCode({
+          ...everything,
+          vehicleType,
+          codeList: replaced.map((line) => line.replaceGoodsCode),
+        }),
       (line, { serviceCode }) => serviceCode === line.replaceGoodsCode,
     ),
     withReplacedItems(
-      goods ?? [],
+      goods,
       async (replaced) => {
         const goodsIdList = replaced.map((line) => line.replaceGoodsId)
-        return goodsIdList.length
-          ? (await getGoodsList({ ...everything, goodsIdList })).list
-          : undefined
+        return (await getGoodsList({ ...everything, goodsIdList })).list
       },
       (line, { goodsId }) => String(goodsId) === String(line.replaceGoodsId),
     ),
   ])
   return { ...order, serviceOrderItemResps, goodsItemResps }
 }
-
-export const getWorkOrder = async (id: Id) => withArrival(await getPlainWorkOrder(id))
 
 export async function getWorkOrderAfterObsolete(cargoRightsId: Id): Promise<WorkOrder | undefined> {
   const { orderDetail, zelvoMdCargoRight } =

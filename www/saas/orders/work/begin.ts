@@ -1,8 +1,8 @@
 import type { Vehicle } from '@saas/customers/car/api'
 import type { Id } from '@saas/frame/types'
 import { parseTime2Str } from '@saas/frame/utils/timeUtils'
-import { type Arrival, arrivalFields, customerFields } from '../arrival'
-import { getPlainWorkOrder, getWorkOrderAfterObsolete, type WorkOrder } from './api'
+import { type CustomerAndCar, customerAndCarFields, customerFields } from '../customerAndCar'
+import { getWorkOrder, getWorkOrderAfterObsolete, type WorkOrder } from './api'
 import type { WorkOrderDraft } from './submission'
 
 /** An order in its form. */
@@ -15,8 +15,8 @@ export interface OpenWorkOrder {
 }
 
 /** What a new order tells of those who came, with the record of their car. */
-export async function workArrivalFields(arrival: Arrival) {
-  const { fields, car } = await arrivalFields(arrival)
+export async function workOrderFields(customerAndCar: CustomerAndCar) {
+  const { fields, car } = await customerAndCarFields(customerAndCar)
   const ofCar: Partial<WorkOrder> | undefined = car && {
     mileage: Number(car.drivenDistance) || undefined,
     insuranceCompanyName: car.insuranceCompany,
@@ -26,9 +26,9 @@ export async function workArrivalFields(arrival: Arrival) {
   return { fields: { ...fields, ...ofCar }, car }
 }
 
-export async function beginWorkOrder(arrival: Arrival): Promise<OpenWorkOrder> {
+export async function beginWorkOrder(customerAndCar: CustomerAndCar): Promise<OpenWorkOrder> {
   const arrivalTime = parseTime2Str()
-  const { fields, car } = await workArrivalFields(arrival)
+  const { fields, car } = await workOrderFields(customerAndCar)
   return {
     car,
     draft: {
@@ -54,9 +54,7 @@ export async function reopenWorkOrder({
   id: Id
   cargoRightsId?: Id
 }): Promise<OpenWorkOrder | undefined> {
-  const saved = await (cargoRightsId
-    ? getWorkOrderAfterObsolete(cargoRightsId)
-    : getPlainWorkOrder(id))
+  const saved = await (cargoRightsId ? getWorkOrderAfterObsolete(cargoRightsId) : getWorkOrder(id))
   if (!saved) return undefined
   // Without the customer's record the order keeps the name that it has.
   const customer = saved.customerId && (await customerFields(saved.customerId).catch(() => ({})))

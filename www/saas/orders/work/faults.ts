@@ -1,5 +1,5 @@
 import { withoutCardLines } from '@saas/finance/cards/items/orderLines'
-import { type OrderPriceSummary, serviceSums } from '../amounts/prices'
+import { goodsSums, type OrderPriceSummary, serviceSums } from '../amounts/prices'
 import type { WorkOrderDraft } from './submission'
 
 /** Why a work order can't be saved as it stands; nothing when it can. */
@@ -8,10 +8,12 @@ export function faultOf(
   { unPayPrice }: OrderPriceSummary,
 ): string | undefined {
   if (!services.length && !goods.length) return '需要选择一项服务或者商品'
-  // What a card pays for is reckoned in whole fen: its discount may be half a fen above that.
-  const sold = withoutCardLines(services)
-  if (sold.some((line) => (line.discountAmount ?? 0) > serviceSums(line).maxDiscount)) {
+  // A line below 0 would be paid by the others.
+  if (withoutCardLines(services).some((line) => serviceSums(line).subtotal < 0)) {
     return '服务优惠不能大于工时费'
+  }
+  if (withoutCardLines(goods).some((line) => goodsSums(line).subtotal < 0)) {
+    return '优惠金额不能大于售价'
   }
   if (goods.some(({ quantity }) => !(quantity > 0))) return '商品数量需要大于0'
   if (services.some(({ quantity }) => !(quantity > 0))) return '服务工时需要大于0'

@@ -1,15 +1,39 @@
-import { expect, test } from '@rstest/core'
+import { expect, rs, test } from '@rstest/core'
 import { arriveOperation, bayNumberConfigList, getArriveList } from './api'
 import { associateByOrderId } from './bindingApi'
+import { useArrivalListStore } from './list/store'
 import { updateCarAssociation } from './receptionApi'
 import { openShop, requests } from './testShop'
 
-test('the list has as many rows as the platform sent, whatever was asked for', async () => {
-  const list = [{ recId: 1 }, { recId: 2 }, { recId: 3 }]
-  openShop(6, { dashboard: { receiveList: list } })
-  const search = { date: ['2027-01-01', '2027-01-02'] as [string, string], pageNum: 0, pageSize: 2 }
-  expect(await getArriveList(search)).toEqual({ list, total: 3, statusInfo: [] })
-  expect(requests()[0]).toEqual(['dashboard', { startDate: '2027-01-01', endDate: '2027-01-02' }])
+test('without a choice, the list goes back seven days from the day on which it is asked for', async () => {
+  rs.useFakeTimers({ now: new Date(2027, 0, 3, 23, 59) })
+  openShop(6)
+  await getArriveList({ statusKey: 'Working' })
+  rs.setSystemTime(new Date(2027, 0, 4, 0, 1))
+  await getArriveList({ statusKey: 'Working' })
+  await getArriveList({ statusKey: 'Working', date: ['2026-12-01', '2026-12-02'] })
+  rs.useRealTimers()
+  expect(requests().map(([, { startDate, endDate }]) => [startDate, endDate])).toEqual([
+    ['2026-12-27', '2027-01-03'],
+    ['2026-12-28', '2027-01-04'],
+    ['2026-12-01', '2026-12-02'],
+  ])
+})
+
+test('a long answer is drawn page by page, and asked for once', async () => {
+  const receiveList = Array.from({ length: 45 }, (_, recId) => ({ recId }))
+  openShop(6, { dashboard: { receiveList } })
+  const store = useArrivalListStore('IN_STORE')
+  await store.find()
+  expect(store.list).toHaveLength(20)
+  await store.next()
+  await store.next()
+  expect(store.list).toHaveLength(45)
+  expect(store.finished).toBe(true)
+  expect(requests()).toHaveLength(1)
+  await store.reload()
+  expect(store.list).toHaveLength(45)
+  expect(requests()).toHaveLength(2)
 })
 
 test('only queues in use are offered', async () => {

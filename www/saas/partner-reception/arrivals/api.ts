@@ -1,3 +1,4 @@
+import type { Vehicle } from '@saas/customers/car/api'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import {
   fullGatewayRequest,
@@ -5,15 +6,15 @@ import {
   getZelvoAuthInfo,
 } from '@saas/frame/request/gatewayRequest'
 import { useUserStore } from '@saas/frame/session/user/store'
-import type { PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import { appVersion, isInApp } from '@saas/frame/utils/commonUtils'
+import { formatDate, timeIntervalSpan } from '@saas/frame/utils/timeUtils'
 
 /** The platform's codes of a record's state; `ARRIVE_STATUS` has their texts. */
 export type ArriveState = 'InTheLine' | 'Working' | 'Finished' | 'ClosedLeave'
 
 /** The record's time in its state. */
-interface Duration {
+export interface Duration {
   durationOfHour?: number
   durationOfMinute?: number
 }
@@ -26,8 +27,8 @@ export interface ArriveRecord extends Duration {
   acceptTime?: string
   /** Who received the car; pages show the first. */
   dispatch?: { employeeList?: Employee[] | null } | null
-  recCar: ArriveCar
-  recUser: { userName?: string; userTel?: string; userId?: Id }
+  recCar?: ArriveCar | null
+  recUser?: { userName?: string; userTel?: string; userId?: Id } | null
   bayNumbers?: BayNumber[] | null
   /** Of the platform. */
   orderList?: { orderId: Id; orderNo: string; status: string }[] | null
@@ -42,15 +43,10 @@ export interface Employee {
   employeeId: Id
 }
 
-export interface ArriveCar {
+export interface ArriveCar extends Vehicle {
   /** The car's id on the platform. */
   bizId?: Id
-  licensePlateFlag?: string
-  licensePlateNumber?: string
-  /** The whole plate. */
-  licensePlateNumberFlag?: string
-  vehicleType?: string
-  vin?: string
+  /** The model in words. */
   carType?: string
   carIcon?: string
 }
@@ -90,9 +86,17 @@ export interface BayNumberInfo extends Duration {
 
 export interface ArriveStatusCount {
   key: ArriveState
-  count: number | string
+  count: number
   /** The queues, with the records in the line. */
-  tagList?: { key: string; bayNumberType: string; name: string; count: number }[] | null
+  tagList?: QueueTag[] | null
+}
+
+export interface QueueTag {
+  /** Finds the queue's cars as the list's `bayNumberType`. */
+  key: string
+  bayNumberType: string
+  name: string
+  count: number
 }
 
 /** A queue that the shop may offer. */
@@ -104,9 +108,9 @@ export interface BayNumberType {
   status: number
 }
 
-export type ArriveListQuery = PageQuery & {
-  /** The first and the last day, as "YYYY-MM-DD". */
-  date: [start: string, end: string]
+export type ArriveListQuery = {
+  /** The first and the last day, as "YYYY-MM-DD"; the last seven days without them. */
+  date?: string[]
   queryKeyWord?: string
   statusKey?: ArriveState
   bayNumberType?: string
@@ -117,7 +121,7 @@ export interface LeaveReason {
   value: string
 }
 
-type ArriveOperation =
+export type ArriveOperation =
   | { recId: Id; operation: 'COMPLETE_WITH_DELIVERY' }
   | { recId: Id; operation: 'LEAVE_WITHOUT_CONSUME'; extParams: [LeaveReason] }
 
@@ -142,20 +146,21 @@ const RECORD = `${BIZ.ZELVO_CUSTOMER}/receive/record`
 export const createArriveRecord = (data: NewArriveRecord) =>
   gatewayRequest<Id>(`${RECORD}/create`, { method: 'post', data })
 
+const DURATION = { durationOfHour: Number, durationOfMinute: Number }
+
 /** All rows in one answer: the platform doesn't page this list. */
-export async function getArriveList(query: ArriveListQuery) {
-  const { date, queryKeyWord, statusKey, bayNumberType } = query
-  const [startDate, endDate] = date
+export async function getArriveList({ date, ...filters }: ArriveListQuery) {
+  const [startDate, endDate] = date ?? timeIntervalSpan(8).map((day) => formatDate(day))
   const answer = await gatewayRequest<{
     statusInfo?: ArriveStatusCount[] | null
     receiveList?: ArriveListItem[] | null
   }>(`${RECORD}/dashboard`, {
     method: 'post',
     reads: true,
-    data: { startDate, endDate, queryKeyWord, statusKey, bayNumberType },
+    data: { startDate, endDate, ...filters },
+    codes: { ...DURATION, count: Number },
   })
-  const list = answer?.receiveList ?? []
-  return { statusInfo: answer?.statusInfo ?? [], list, total: list.length }
+  return { statusInfo: answer?.statusInfo ?? [], rows: answer?.receiveList ?? [] }
 }
 
 export async function getArriveDetail({ recId }: { recId: Id }) {
@@ -165,6 +170,7 @@ export async function getArriveDetail({ recId }: { recId: Id }) {
     method: 'post',
     reads: true,
     data: { recId, saasShopId: storeId, tenantId, zoradAzedId: shop?.zelvoStoreId },
+    codes: { ...DURATION, status: Number },
   })
 }
 

@@ -12,11 +12,11 @@ import { bindArriveRecord } from './bindingApi'
 export async function autoBindArriveRecord({
   orderId,
   recId,
-  jumpPageName,
+  showOrder,
 }: {
   orderId: Id
   recId: Id
-  jumpPageName: 'orderWorkDetail' | 'washOrderDetail_detail'
+  showOrder: () => unknown
 }): Promise<() => unknown> {
   try {
     await bindArriveRecord({ orderType: 2, orderId, recId }, false)
@@ -26,7 +26,5 @@ export async function autoBindArriveRecord({
       core.router.back()
     }
   }
-  return toastThen('关联成功', () =>
-    core.router.replace({ name: jumpPageName, params: { id: orderId } }),
-  )
+  return toastThen('关联成功', showOrder)
 }

@@ -15,12 +15,13 @@ const order: ArriveAssociate = {
 const arrivals = { 'receive-by-order': [{ recId: 5, status: '0New' }, { recId: 4 }] }
 
 test.each([
-  ['another kind of shop', 1, {}],
-  ['a bound order', 6, { recId: 5 }],
-])('%s needs no binding', async (_, shopType, more) => {
-  openShop(shopType, arrivals)
-  await expect(useArriveBind().bindStoreRecord({ ...order, ...more }, '派工')).resolves.toBe(true)
-  expect(requests()).toEqual([])
+  ['another kind of shop', 1, {}, true],
+  ['a bound order', 6, { 'has-bind': { recId: 5 } }, true],
+  ['an order of which nobody can tell', 6, { 'has-bind': new Error('no network') }, false],
+])('%s is not to be bound', async (_, shopType, answers, goesOn) => {
+  openShop(shopType, { ...arrivals, ...answers })
+  await expect(useArriveBind().bindStoreRecord(order, '派工')).resolves.toBe(goesOn)
+  expect(document.body.textContent).not.toContain('当前订单未绑定到店记录')
 })
 
 test.each([
@@ -40,7 +41,7 @@ test.each([
     await tap('确认绑定')
     await expect(answer).resolves.toBe(goesOn)
     expect(onBound).toHaveBeenCalledTimes(1)
-    expect(requests()[1]).toEqual(['bind', { orderType, orderId: 71, recId: 5 }])
+    expect(requests().at(-1)).toEqual(['bind', { orderType, orderId: 71, recId: 5 }])
   },
 )
 
@@ -49,7 +50,7 @@ test('a failed binding leaves the sheet open; closing it ends the action', async
   const answer = useArriveBind().bindStoreRecord(order, '派工')
   await tap('确认')
   await tap('确认绑定')
-  expect(requests()).toHaveLength(2)
+  expect(requests().at(-1)![0]).toBe('bind')
   await tap('取消')
   await expect(answer).resolves.toBe(false)
 })
@@ -85,14 +86,14 @@ test.each([
 })
 
 test('a new order binds itself, or leaves that to the user', async () => {
-  const jumpPageName = 'orderWorkDetail'
+  const showOrder = rs.fn()
   openShop(6)
-  ;(await autoBindArriveRecord({ orderId: 71, recId: 5, jumpPageName }))()
+  ;(await autoBindArriveRecord({ orderId: 71, recId: 5, showOrder }))()
   expect(requests()).toEqual([['bind', { orderType: 2, orderId: 71, recId: 5 }]])
-  expect(core.router.replace).toHaveBeenCalledWith({ name: jumpPageName, params: { id: 71 } })
+  expect(showOrder).toHaveBeenCalled()
 
   openShop(6, { '/bind': new Error('no network') })
-  ;(await autoBindArriveRecord({ orderId: 71, recId: 5, jumpPageName }))()
+  ;(await autoBindArriveRecord({ orderId: 71, recId: 5, showOrder }))()
   await flushPromises()
   expect(core.router.back).toHaveBeenCalled()
   expect(document.body.textContent).toContain('关联失败，请尝试手动关联')

@@ -1,7 +1,7 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { gatewayRequest } from '@saas/frame/request/gatewayRequest'
 import { post } from '@saas/frame/request/requestFactory'
-import { useStoreStore } from '@saas/frame/session/shops/store'
+import { useShopStore } from '@saas/frame/session/shops/store'
 import type { Id } from '@saas/frame/types'
 
 /** An order, as far as its arrival record is concerned. */
@@ -11,7 +11,7 @@ export interface ArriveAssociate {
   /** "-" or empty when the order has none, as is the plate. */
   userTel?: string | null
   carPlate?: string | null
-  /** The record that the order is bound to. */
+  /** The record that the order is bound to. Of the shop's own orders it is looked up. */
   recId?: Id | null
   /** `plate` is an order of the platform. */
   type: 'work' | 'wash' | 'construction' | 'plate'
@@ -69,7 +69,7 @@ export const unbindOrder = (data: { recId: Id; orderId: Id }) =>
   gatewayRequest<boolean>(`${ORDER}/unbind`, { method: 'post', data })
 
 /** Only brand shops of the platform bind their orders. */
-export const bindsOrders = () => useStoreStore().currentStore.type === 6
+export const bindsOrders = () => useShopStore().currentStore.type === 6
 
 /** The record that an order of the shop is bound to; may be asked in every shop. */
 export async function associateByOrderId(data: { orderId: Id }) {

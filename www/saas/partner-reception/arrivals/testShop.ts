@@ -4,13 +4,13 @@ import { createPinia, setActivePinia } from 'pinia'
 import { server } from '@shared/testServer'
 import { Bus } from '@saas/frame/bus'
 import { core } from '@saas/frame/core'
-import { useStoreStore } from '@saas/frame/session/shops/store'
+import { useShopStore } from '@saas/frame/session/shops/store'
 
 /** A signed-in shop; `answers` are what its requests get, by the ends of their addresses. */
 export function openShop(type: number, answers: Record<string, unknown> = {}) {
   Bus.emit('CHANGE_STORE')
   setActivePinia(createPinia())
-  useStoreStore().$patch({ currentSelect: 1, byId: { 1: { type } } })
+  useShopStore().$patch({ currentSelect: 1, byId: { 1: { type } } })
   Object.assign(core, {
     router: { currentRoute: {}, push: rs.fn(), replace: rs.fn(), back: rs.fn() },
   })

@@ -4,6 +4,7 @@ import AssociatedPopup from './AssociatedPopup.vue'
 import {
   type ArriveAssociate,
   type ArriveRecordBrief,
+  associateByOrderId,
   bindsOrders,
   getArriveDataList,
 } from './bindingApi'
@@ -53,9 +54,20 @@ export function useArriveBind(onBound?: () => unknown) {
     return undefined
   }
 
+  /** Pages may have been opened before an order was bound, or while nobody could tell. */
+  async function isBound({ recId, type, orderId }: ArriveAssociate) {
+    if (recId || type === 'plate') return !!recId
+    return !!(await associateByOrderId({ orderId }))?.recId
+  }
+
   /** Gives true when the order may go on: it is bound by now, or needs no binding. */
   async function bindStoreRecord(order: ArriveAssociate, label: string): Promise<boolean> {
-    if (!bindsOrders() || order.recId) return true
+    if (!bindsOrders()) return true
+    const hasLeft = pageLeft()
+    // The request layer has told the user of a failure.
+    const isDone = await isBound(order).catch(() => undefined)
+    if (isDone === undefined || hasLeft()) return false
+    if (isDone) return true
     if (!(await confirmed({ message: `当前订单未绑定到店记录，请绑定后${label}` }))) return false
     const records = await findArrivals(order)
     if (!records || !(await bindToArrival(order, records))) return false

@@ -61,3 +61,17 @@ test('a card is written off once, however often the button is tapped', async () 
   await page.getByText('服务项目明细').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
+
+test('a write-off whose answer was lost shows what is left, and isn’t made again', async () => {
+  const page = await open('/select/card/cardCancel/89002/service/9002')
+  await row(page, '标准洗车').getByText('次卡可用：2').waitFor()
+  await row(page, '标准洗车').tap()
+  await page.route('**/directappliedcard', async (route) => {
+    await route.fetch()
+    await route.fulfill({ status: 504 })
+  })
+  await tap(page, '核销')
+  await row(page, '标准洗车').getByText('次卡可用：1').waitFor()
+  expect(await page.getByRole('checkbox', { checked: true }).count()).toBe(0)
+  expect(pageErrors(page)).toEqual([])
+})

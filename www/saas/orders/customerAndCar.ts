@@ -4,7 +4,7 @@ import type { Id } from '@saas/frame/types'
 import type { CarOrder } from './order'
 
 /** Who brings which car. */
-export interface Arrival {
+export interface CustomerAndCar {
   customerId?: Id
   vehicleId?: Id
   /** As it was typed or scanned at the reception. It counts more than the car's record. */
@@ -15,12 +15,12 @@ type Fields = Partial<CarOrder>
 
 /** What an order tells of its customer. */
 export async function customerFields(customerId: Id): Promise<Fields> {
-  const { name, phoneNumber } = await getCustomerInfo(customerId)
+  const { name, phoneNumber } = (await getCustomerInfo(customerId)) ?? {}
   return { customerId, customerName: name, customerPhoneNumber: phoneNumber }
 }
 
 /** What a new order tells of those who came, with the record of their car. */
-export async function arrivalFields({ customerId, vehicleId, plateNumber }: Arrival) {
+export async function customerAndCarFields({ customerId, vehicleId, plateNumber }: CustomerAndCar) {
   const [customer, car] = await Promise.all([
     customerId ? customerFields(customerId) : undefined,
     vehicleId ? getCarInfo(vehicleId) : undefined,

@@ -1,0 +1,71 @@
+import { expect, test } from '@rstest/core'
+import { failRequests, openProduct, pageErrors, swipeLeft, tap, told } from '@sandbox/browser'
+
+const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
+
+test('a car is received line by line, and leaves for a reason as nothing was done', async () => {
+  const page = await open('/zelvo/arrive/list')
+  await page.getByRole('tab', { name: '排队中(3)' }).waitFor()
+  await tap(page, '洗车(2)')
+  await tap(page.locator('article', { hasText: '洗车 C013' }), '开始接车')
+  await tap(page, '保留排号')
+  await told(page, '请选择服务类型')
+  await page.getByText('轮胎 I014').tap()
+  const sheet = page.locator('.vk-popup', { hasText: '请选择接车的服务类型' })
+  await tap(sheet, '开始接车')
+  await tap(page, '确认')
+  await told(page, '接车成功')
+  await page.getByText('该车还有2个排队服务类型没有接车').waitFor()
+
+  // The platform receives it for another line, but its answer is lost.
+  const dispatch = /dispatch-to-receive/
+  await page.route(dispatch, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await tap(page, '开始接车')
+  await page.getByText('洗车 C013').tap()
+  await tap(sheet, '开始接车')
+  await tap(page, '确认')
+  await page.getByText('洗车 C013').waitFor({ state: 'detached' })
+  await tap(sheet, '全选')
+  await tap(sheet, '保留排号')
+  await tap(page, '确认')
+  await told(page, '保留排号成功')
+
+  await tap(page, '取车离店')
+  await page.getByText('取车离店原因').waitFor()
+  await page.getByText('设备故障或无工具').tap()
+  await tap(page, '确定取消')
+  await told(page, '离店成功')
+  await page.getByRole('tab', { name: '未消费离店', selected: true }).waitFor()
+  await page.getByText('苏E·90P17').tap()
+  await page.getByText('离店原因：设备故障或无工具').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('an open order keeps the car here, until it is taken from the visit', async () => {
+  const page = await open('/zelvo/arrive/list/IN_STORE')
+  const orders = /queryOrderByIdLists/
+  await failRequests(page, orders)
+  await page.getByText('沪A·8K326').tap()
+  // Nobody can tell whether anything was done: a reason isn't asked for.
+  await tap(page, '取车离店')
+  await page.getByText('重新加载').waitFor()
+  await page.unroute(orders)
+
+  await tap(page, '取车离店')
+  await tap(page, '确认')
+  await told(page, '订单未完结')
+
+  const row = page.locator('.van-swipe-cell', { hasText: 'WB20270101711' })
+  await swipeLeft(row)
+  await tap(row, '解绑')
+  await told(page, '解绑成功')
+  await page.getByText('关联订单(1)').waitFor()
+  await tap(page, '取车离店')
+  await tap(page, '确认')
+  await told(page, '取车成功')
+  await page.getByRole('tab', { name: '已消费离店', selected: true }).waitFor()
+  expect(pageErrors(page)).toEqual([])
+})

@@ -1,0 +1,15 @@
+import { useShopStore } from '@saas/frame/session/shops/store'
+import { USER_RESERVATION_TYPE } from '../../values'
+import { familyOf, type getUserReserveList } from '../api'
+
+/** The families of reservations as tabs; some shops have only customers of their own. */
+export function familyTabs() {
+  const { type } = useShopStore().currentStore
+  return [2, 4, 5, 6].includes(type) ? USER_RESERVATION_TYPE : USER_RESERVATION_TYPE.slice(0, 1)
+}
+
+export type CustomerReservations = Awaited<ReturnType<typeof getUserReserveList>>
+
+/** The customer's reservations of one family. */
+export const ofFamily = (found: CustomerReservations | undefined, family: string) =>
+  found?.[`${familyOf(family)}ReserveList`] ?? []

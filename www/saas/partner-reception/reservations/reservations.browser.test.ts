@@ -1,0 +1,105 @@
+import { expect, test } from '@rstest/core'
+import type { Page } from 'playwright-core'
+import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+
+const addFor = (phone: string) => `/zelvo/reservation/add/${btoa(phone)}`
+const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
+const field = (page: Page, label: string) => page.locator('.van-field', { hasText: label })
+const sheet = (page: Page) => page.locator('.vk-popup:visible')
+
+async function chooseType(page: Page, type: string) {
+  await field(page, '预约类型').tap()
+  await sheet(page).getByText(type, { exact: true }).tap()
+  await tap(sheet(page), '确认')
+}
+
+/** Of tomorrow. */
+async function chooseTime(page: Page, start: string) {
+  await field(page, '预约时间').tap()
+  await sheet(page).locator('.van-sidebar-item').nth(1).tap()
+  await sheet(page).getByText(start, { exact: true }).tap()
+  await tap(sheet(page), '确认')
+}
+
+test('a caller nobody knows gets a place once the form is whole', async () => {
+  const page = await open(addFor('13511112222'))
+  await page.getByText('找不到该客户，请手动输入客户信息').waitFor()
+  await field(page, '客户姓名').locator('textarea').fill('刘先生')
+  await field(page, '预约时间').tap()
+  await told(page, '请先选择预约类型')
+  await chooseType(page, '洗车')
+  await chooseTime(page, '09:00')
+
+  // What is full can't be chosen, and another type has other times.
+  await chooseTime(page, '10:00')
+  await field(page, '预约时间').getByText('09:00-10:00').waitFor()
+  await chooseType(page, '钣喷')
+  await field(page, '预约时间').getByText('点击选择预约时间').waitFor()
+  await chooseTime(page, '11:00')
+
+  await tap(page, '确认预约')
+  await page.getByText('请完善车辆信息').waitFor()
+  await field(page, '车辆信息').tap()
+  await page.getByText('新增车辆').tap()
+  await tap(page, '确认')
+  await page.getByText('车牌号不得少于7位').first().waitFor()
+  await page.getByText('不指定车辆').tap()
+  await tap(page, '确认')
+  await field(page, '车辆信息').getByText('不关联').waitFor()
+  await tap(page, '确认预约')
+  await told(page, '创建成功')
+  await expect.poll(() => page.url()).toContain('/zelvo/reservation/manage/saas')
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('after a lost answer the customer’s reservations are looked at before a second try', async () => {
+  const page = await open('/zelvo/reservation/invite')
+  await page.getByText('去邀约').first().tap()
+  await chooseType(page, '洗车')
+  await chooseTime(page, '09:00')
+  await field(page, '车辆信息').tap()
+  await tap(page, '确认')
+  await page.getByText('ZL20270188004').tap()
+
+  const sent: string[] = []
+  await page.route('**/create-reserve', async (route) => {
+    sent.push(route.request().postData()!)
+    await route.fetch()
+    await (sent.length === 1 ? route.abort() : route.fallback())
+  })
+  await tap(page, '确认预约')
+  await told(page, '刚才的预约可能已经创建，请先查看')
+  expect(page.url()).toContain(`/userReservation/`)
+
+  await page.goBack()
+  await page.getByText('已预约订单：1/2').waitFor()
+  expect(sent).toHaveLength(1)
+  expect(JSON.parse(sent[0]!)).toMatchObject({
+    waitReserveId: 'YQ900',
+    orderIdList: ['20270188004'],
+  })
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a reservation is corrected, also after a lost answer, and cancelled', async () => {
+  const page = await open('/zelvo/reservation/edit/saas/YY801')
+  const remark = field(page, '备注').locator('textarea')
+  await remark.fill('带旧轮胎')
+  const fail = (url: string) => page.route(url, (route) => route.abort(), { times: 1 })
+  await fail('**/modify-reserve')
+  await tap(page, '保存修改')
+  await page.getByText('刚才提交的内容可能已经保存').tap()
+  expect(await remark.inputValue()).toBe('带旧轮胎')
+  await tap(page, '保存修改')
+  await tap(page, '再次提交')
+  await told(page, '保存成功')
+
+  await tap(page, '取消预约')
+  await tap(page, '确认')
+  await told(page, '取消成功')
+  await expect.poll(() => page.url()).toContain('/zelvo/reservation/manage/saas')
+  await page.goto(page.url().replace(/#.*/, '#/zelvo/reservation/edit/saas/YY801'))
+  await page.getByText('带旧轮胎').waitFor()
+  expect(await page.getByRole('button', { name: '保存修改' }).count()).toBe(0)
+  expect(pageErrors(page)).toEqual([])
+})
