@@ -35,6 +35,7 @@ import { receivables } from './receivables'
 import { reception } from './reception'
 import { reports } from './reports'
 import { reservationHandlers } from './reservations'
+import { serviceCodes } from './serviceCodes'
 import { settlement } from './settlement'
 import { settlementOld } from './settlementOld'
 import { statements } from './statements'
@@ -92,6 +93,7 @@ export const backends: Record<string, Record<string, Handlers>> = {
     workshopService,
     platformOrders,
     photos,
+    serviceCodes,
     platformSettlement,
   },
   /** The malls' gateway. */

@@ -31,6 +31,7 @@ const requirements: Record<string, { isOpen: boolean; shots: ReturnType<typeof s
       shot('TREAD', '轮胎花纹', false),
     ],
   },
+  88020: { isOpen: true, shots: [shot('CAR', '车牌与车头', true)] },
 }
 
 const shotsOf = (orderId: string) => requirements[orderId]?.shots ?? []

@@ -81,7 +81,7 @@ const priceOf = (one: PlatformOrder) =>
 const row = (one: PlatformOrder) => ({
   orderId: one.id,
   orderNo: orderNo(one),
-  status: one.state === 'canceled' ? '7Canceled' : '2Shipped',
+  status: { canceled: '7Canceled', installed: '3Installed' }[one.state as string] ?? '2Shipped',
   statusValue: states[one.state],
   payStatusValue: payment(one),
   isShopInventory: one.isShopInventory,
@@ -89,6 +89,12 @@ const row = (one: PlatformOrder) => ({
   orderDatetime: one.orderTime,
   sumMoney: priceOf(one),
 })
+
+export const platformOrder = (id: unknown) => row(find(id))
+
+export function installOrder(id: unknown) {
+  find(id).state = 'installed'
+}
 
 const detail = (one: PlatformOrder) => ({
   orderNo: orderNo(one),
@@ -192,7 +198,7 @@ export const platformOrders: Handlers = {
   },
   'POST /mkt-shop-order-write/v1/shop-order/batch-install-order': ({ body }) => {
     for (const { orderId } of body.orders) {
-      find(orderId).state = 'installed'
+      installOrder(orderId)
       Object.assign(compensationOf(orderId) ?? {}, { omsOrderStatus: '3Installed' })
     }
     return { success: true, message: '' }

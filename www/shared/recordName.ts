@@ -42,6 +42,8 @@ export type RecordKind =
   | 'arrival'
   /** The queues that a shop offers, by the shop. */
   | 'queueTypes'
+  /** For what a shop can be booked, by the shop, and its places, by type. */
+  | 'reservationSettings'
   // The malls'.
   | 'cart'
   | 'demand'

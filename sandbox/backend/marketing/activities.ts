@@ -2,6 +2,7 @@ import { picture } from '../../pictures'
 import { type Call, type Handlers, pageOf, refuse } from '../http'
 import { records } from '../records'
 import { codePicture, day, path } from './common'
+import { issuedCoupon } from './coupons'
 
 const line = (goodsId: string, goodsName: string, originalPrice: number, actualPrice: number) => ({
   ...{ goodsId, goodsName, originalPrice, actualPrice, itemQuantity: 1 },
@@ -121,7 +122,8 @@ export const activities: Handlers = {
     signUps.save({ id: found.id, useStatus, useTime: day(0, 'HH:mm:ss') })
     return null
   },
-  [`GET ${path}/mini/writeOff/writeOff`]: ({ query }: Call) => ofSignUp(query['code']) ?? null,
+  [`GET ${path}/mini/writeOff/writeOff`]: ({ query }: Call) =>
+    ofSignUp(query['code']) ?? issuedCoupon(query['code']) ?? null,
   [`POST ${path}/mini/activity/detail`]: ({ body }: Call) =>
     activityRecords.find(body.activityId) ?? refuse(40004, '活动不存在'),
   [`GET ${path}/mini/activity/getQrCode`]: () => ({ url: codePicture }),

@@ -1,8 +1,9 @@
 import type { Handlers } from '../http'
 import { activities } from './activities'
+import { coupons } from './coupons'
 import { draws } from './draws'
 import { seckills } from './seckills'
 import { texts } from './texts'
 
 /** The shop's own promotion, a file for each kind. */
-export const marketing: Record<string, Handlers> = { activities, seckills, draws, texts }
+export const marketing: Record<string, Handlers> = { activities, coupons, seckills, draws, texts }

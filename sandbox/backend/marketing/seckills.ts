@@ -115,6 +115,17 @@ export const seckills: Handlers = {
       { firstPage: 1 },
     )
   },
+  [`GET ${path}/seckill/activity/participateDetail`]: ({ query }: Call) => {
+    const buyer = customers[0]!.find((one) => one.customerId === query['customersId'])
+    const purchase = { ...buyer, customerName: '欧阳建国', expectAmount: 99 }
+    return [
+      { ...purchase, paymentTime: day(-1, '10:24:00'), userCustomerId: buyer?.customerId },
+      {
+        ...{ ...purchase, paymentTime: day(0, '09:02:00') },
+        ...{ userCustomerId: '5003', userPhoneNumber: '13700004455' },
+      },
+    ]
+  },
   [`GET ${path}/seckill/activity/dataStatistics`]: ({ query }: Call) => ({
     activityTitle: seckillRecords.find(query['seckillActivityId'])?.activityTitle,
     ...{ todayDeal: 2, totalDeal: 36, totalAmount: 3564 },

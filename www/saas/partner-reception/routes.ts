@@ -60,11 +60,21 @@ export const receptionPages = definePages({
   createArriveRecord: {
     path: '/zelvo/arrive/create',
     title: '新建到店记录',
+    page: () => import('./arrivals/creation/CreateArrival.vue'),
     keepAlive: true,
     props: 'query',
   },
-  arriveCarAdd: { path: '/zelvo/arrive/addCar', title: '添加车辆', props: 'query' },
-  changeCarOwner: { path: '/zelvo/arrive/changeCarOwner/:orderId/:type', title: '变更车主' },
+  arriveCarAdd: {
+    path: '/zelvo/arrive/addCar',
+    title: '添加车辆',
+    page: () => import('./arrivals/creation/AddCar.vue'),
+    keepAlive: true,
+  },
+  changeCarOwner: {
+    path: '/zelvo/arrive/changeCarOwner/:orderId/:type',
+    title: '变更车主',
+    page: () => import('./arrivals/creation/ChangeOwner.vue'),
+  },
   zelvoArriveCarEdit: {
     path: '/zelvo/arrive/:recId/car/edit',
     title: '车辆信息',
@@ -94,8 +104,16 @@ export const receptionPages = definePages({
     title: '排队配置',
     page: () => import('./arrivals/queue-types/QueueTypes.vue'),
   },
-  reservationTypeSetting: { path: '/zelvo/reservation/typeSetting', title: '预约配置' },
-  reservationTimeSetting: { path: '/zelvo/reservation/timeSetting/:type', title: '预约配置' },
+  reservationTypeSetting: {
+    path: '/zelvo/reservation/typeSetting',
+    title: '预约配置',
+    page: () => import('./reservations/settings/TypeSettings.vue'),
+  },
+  reservationTimeSetting: {
+    path: '/zelvo/reservation/timeSetting/:type',
+    title: '预约配置',
+    page: () => import('./reservations/settings/TimeSettings.vue'),
+  },
   reservationSearch: {
     path: '/zelvo/reservation/search',
     title: '预约查询',

@@ -3,15 +3,12 @@ import { openShop, requests } from '../arrivals/testShop'
 import { createReservation, getReservationDetail, modifyReservation } from './api'
 import { getReservationTime, getUserInfo } from './form/api'
 import { getWaitReserveDetail } from './invitations/api'
-import { getTimeConfig } from './settings/api'
 
 const noOrders = { waitReserveOrderList: [] }
 
-test('an empty answer is an unknown customer, or a type without settings', async () => {
+test('an empty answer is an unknown customer', async () => {
   openShop(6)
   expect(await getUserInfo({ mobile: '13500000000' })).toEqual({ waitReserveOrder: noOrders })
-  const none = { weekConfigList: [], dateConfigList: [] }
-  expect(await getTimeConfig({ reserveType: 'CarWash' })).toEqual(none)
 })
 
 test('a reservation comes whole, and only what is its own goes back', async () => {

@@ -72,6 +72,8 @@ export interface Reservation extends ReservationDraft {
   bizId: Id
   source: string
   saasUserAccount?: unknown
+  /** The queue in which the car will wait, if one is booked. */
+  bayNumberType?: string
   /** Of the arrival record, once the customer has come. */
   receiveId?: Id
 }

@@ -4,7 +4,7 @@ import { familyOf, type getUserReserveList } from '../api'
 
 /** The families of reservations as tabs; some shops have only customers of their own. */
 export function familyTabs() {
-  const { type } = useShopStore().currentStore
+  const type = Number(useShopStore().currentStore.type)
   return [2, 4, 5, 6].includes(type) ? USER_RESERVATION_TYPE : USER_RESERVATION_TYPE.slice(0, 1)
 }
 

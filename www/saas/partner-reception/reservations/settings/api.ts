@@ -21,17 +21,12 @@ export interface DayTimeConfig {
   timeIntervalList: TimeIntervalConfig[]
 }
 
+/** How many cars a type of reservation takes. */
 export interface ReservationTimeConfig {
   weekConfigList: DayTimeConfig[]
   dateConfigList: DayTimeConfig[]
-}
-
-export interface TimeConfigSaveRequest {
-  reserveType: string
-  /** Dates that follow their weekday again. */
+  /** Dates that are to follow their weekday again. */
   deleteDateList: string[]
-  /** `configType` 1 is a date, 0 a weekday. */
-  timeDayConfigList: (DayTimeConfig & { configType: 0 | 1 })[]
 }
 
 export const getTypeConfig = () =>
@@ -41,17 +36,40 @@ export const getTypeConfig = () =>
 export const saveTypeConfig = (row: ReservationTypeConfig) =>
   send('save-reserve-type-config', row).then(Boolean)
 
-const days = [{ timeIntervalList: [] }]
+const days = [{ timeIntervalList: [{ reserveCount: 0 }] }]
 
 /** Empty for a type without settings. */
-export const getTimeConfig = ({ reserveType }: { reserveType: string }) =>
+export const getTimeConfig = (reserveType: string) =>
   read<ReservationTimeConfig>(
     'reserve-time-config',
     { reserveType },
-    { weekConfigList: days, dateConfigList: days },
+    { weekConfigList: days, dateConfigList: days, deleteDateList: [] },
     { weekDay: Number, reserveCount: Number },
   )
 
+const savedSlots = ({ timeIntervalList }: DayTimeConfig) =>
+  timeIntervalList.map(({ startTime, endTime, reserveCount }) => ({
+    startTime,
+    endTime,
+    reserveCount,
+  }))
+
 /** True, once it is saved. */
-export const saveTimeConfig = (data: TimeConfigSaveRequest) =>
-  send('save-reserve-time-config', data).then(Boolean)
+export function saveTimeConfig(reserveType: string, config: ReservationTimeConfig) {
+  const dates = config.dateConfigList.map((day) => ({
+    configType: 1,
+    yearDay: day.yearDay,
+    timeIntervalList: savedSlots(day),
+  }))
+  const weekdays = config.weekConfigList.map((day) => ({
+    configType: 0,
+    weekDay: day.weekDay,
+    timeIntervalList: savedSlots(day),
+  }))
+  const { deleteDateList } = config
+  return send('save-reserve-time-config', {
+    reserveType,
+    deleteDateList,
+    timeDayConfigList: [...dates, ...weekdays],
+  }).then(Boolean)
+}
