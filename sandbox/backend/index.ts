@@ -2,6 +2,7 @@ import { applications } from './afterSales/applications'
 import { afterSalesCases } from './afterSales/cases'
 import { afterSalesComplaints } from './afterSales/complaints'
 import { arrivalOrders, arrivals } from './arrivals'
+import { arrivalCreation } from './arrivals/creation'
 import { balance } from './balance'
 import { cards } from './cards'
 import { cardTemplates } from './cardTemplates'
@@ -89,6 +90,7 @@ export const backends: Record<string, Record<string, Handlers>> = {
   /** The platform gateway. */
   '/sandbox/platform': {
     arrivals,
+    arrivalCreation,
     reservationHandlers,
     workshopService,
     platformOrders,

@@ -61,9 +61,14 @@ export const reservations = records<Reservation>([
   reservation(802, car.customerPhone, 1, '09:00', {
     source: 'zelvo',
     orderIdList: ['20270188003'],
+    bayNumberType: 'CarWash',
   }),
   reservation(803, car.customerPhone, 0, '09:00', { status: 100, receiveId: 'DD713' }),
-  reservation(804, phoneOf(503), 0, '08:00', { status: 20, reserveType: 'CarWash' }),
+  reservation(804, phoneOf(503), 0, '08:00', {
+    status: 20,
+    reserveType: 'CarWash',
+    bayNumberType: 'Painting',
+  }),
   ...Array.from({ length: 21 }, (_, index) =>
     reservation(810 + index, phoneOf(510 + index), index % 3, `${9 + (index % 9)}:00`, {
       source: index % 2 ? 'zelvo' : 'saas',

@@ -1,23 +1,12 @@
-import { defineComponent } from 'vue'
-import { showToast } from 'vant'
-
-// Stand-ins under the names of two features that are still to come, to be imported from there.
-const tellToCome = () => void showToast('功能建设中')
-
 /**
  * Scans the code of a coupon, an activity order or a member card and opens it. Gives back the code
- * when it is none of these.
+ * when it is none of these. The home page is part of the first load: what a tap needs comes with it.
  */
 export async function scanQrcode(): Promise<string | undefined> {
-  tellToCome()
-  return undefined
+  const features = await import('@saas/marketing/shared/scanQrcode')
+  return features.scanQrcode()
 }
 
-/** What to do with a platform service code: verify it, or receive the goods it stands for. */
-export const ScanCodePopup = defineComponent({
-  props: { serviceCode: { type: String, required: true } },
-  setup(_props, { expose }) {
-    expose({ onShow: tellToCome })
-    return () => null
-  },
-})
+/** The sheet for a code of the platform: a customer's is redeemed, a parcel's is signed for. */
+export const loadScanPopup = async () =>
+  (await import('@saas/partner-reception/service-codes/ScanPopup.vue')).default

@@ -1,4 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
+import { eventName } from '@saas/frame/eventNames'
 import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
@@ -8,15 +9,15 @@ import type { CodeQuery } from '../shared/customersPages'
 /** A service or goods that an activity offers. */
 export interface ActivityItem {
   goodsId: Id
-  goodsCode: string
+  goodsCode?: string
   goodsName: string
   /** 1 is a service, 0 goods. */
   goodsType: 0 | 1
   itemQuantity: number
   /** For one. */
   originalPrice: Fen
-  /** For one piece of goods, or for all of a service. */
-  actualPrice: Fen
+  /** For one piece of goods, or for all of a service. Empty while it has still to be typed. */
+  actualPrice: Fen | ''
 }
 
 /** What an activity and a template of one have in common. */
@@ -29,10 +30,11 @@ interface ActivityContent {
   endTime: string
   /** 0: a sign-up is good for `activeDays`, 1: until `activeDate`. */
   activeType: 0 | 1
-  activeDays: number | null
+  activeDays: number | '' | null
+  /** The last day, until 23:59:59. */
   activeDate: string | null
   /** How many can sign up; -1 is no limit. */
-  applyNumber: number | null
+  applyNumber: number | ''
   /** For questions. */
   hotline: string
   items: ActivityItem[]
@@ -67,14 +69,22 @@ export type ActivityDraft = ActivityContent & {
 
 export type ActivityTemplate = ActivityContent & { id: Id }
 
-/** A customer's sign-up, as lists and its own page know it. */
-export interface ActivitySignUp {
-  id: Id
+/** A customer's sign-up. */
+interface SignUp {
   activityOrderCode: string
-  /** One of `ACTIVITY_ORDER_STATUS`. */
+  /** One of `signUpStates`; none is a new one. */
   useStatus: number | null
+}
+
+/** As a row of the activity's list. */
+export interface SignUpSummary extends SignUp {
+  id: Id
   phoneNumber?: string
   name?: string
+}
+
+/** As its own page shows it. */
+export interface SignUpDetail extends SignUp {
   customerId?: Id
   customerName?: string
   telephone?: string
@@ -82,7 +92,8 @@ export interface ActivitySignUp {
   /** Of the write-off or the cancellation. */
   useTime?: string
   endTime?: string
-  activity?: MarketingActivity
+  /** As it was signed up for. */
+  activity: Partial<MarketingActivity> & Pick<MarketingActivity, 'items'>
 }
 
 export interface ActivityStatistics {
@@ -96,12 +107,15 @@ export interface ActivityStatistics {
 }
 
 export type ActivityQuery = PageQuery & {
-  /** '' for all, 0 to come, 1 running, 2 over; the picker asks for 3. */
-  dateStatus: '' | 0 | 1 | 2 | 3
+  /** Nothing for all, "0" to come, "1" running, "2" over; the picker asks for 3. */
+  dateStatus: string | 3
   title?: string
   /** 1: only those on the shelf. */
   status?: 1
 }
+
+/** The one that was picked, or none. */
+export const ACTIVITY_SELECTED = eventName<MarketingActivity | null>('activitySelected')
 
 const MARKETING = BIZ.STORE_MARKETING
 const ACTIVITY = `${MARKETING}/mini/activity`
@@ -133,10 +147,14 @@ export const getActivityStatistics = (activityId: Id) =>
   post<ActivityStatistics>(`${ACTIVITY}/getActivityStatistics`, { activityId })
 
 export const getSignUps = (data: PageQuery & { activityCode: string; search?: string }) =>
-  post<PageData<ActivitySignUp>>(`${ACTIVITY}/listActivityCustomer`, data, { codes })
+  post<PageData<SignUpSummary>>(`${ACTIVITY}/listActivityCustomer`, data, { codes })
 
 export const getSignUp = (activityOrderCode: string) =>
-  post<ActivitySignUp>(`${ACTIVITY}/activityCustomerDetail`, { activityOrderCode }, { codes })
+  post<SignUpDetail>(
+    `${ACTIVITY}/activityCustomerDetail`,
+    { activityOrderCode },
+    { codes, whole: { activity: { items: [] } } },
+  )
 
 /** 1 writes the sign-up off, 2 cancels it. */
 export const closeSignUp = (data: { activityOrderCode: string; useStatus: 1 | 2 }) =>

@@ -1,13 +1,14 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
+import { eventName } from '@saas/frame/eventNames'
 import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Yuan } from '@saas/frame/utils/money'
 import type { CodeQuery } from '../shared/customersPages'
-import type { SeckillItem } from './items'
+import type { SeckillItems, Suggestion } from './items'
 
 /** What a shop fills in for a flash sale. Limits that don't count are sent empty. */
-export interface SeckillContent {
+export interface SeckillContent extends SeckillItems {
   activityTitle: string
   headImage: string
   /** "YYYY-MM-DD HH:mm:ss", as is the end. */
@@ -29,8 +30,6 @@ export interface SeckillContent {
   /** Markup, as is the shop's introduction. */
   rulesInfo: string
   storeInfo: string
-  serviceItems: SeckillItem[]
-  goodsItems: SeckillItem[]
 }
 
 /** A flash sale as its editor knows it. */
@@ -65,7 +64,7 @@ export interface SeckillTemplate {
   /** The rules, as markup. */
   activityIntroduce?: string
   /** What the shop is to choose its own services and goods for. */
-  tempItemList: NonNullable<SeckillItem['suggestItem']>[]
+  tempItemList: Suggestion[]
 }
 
 export interface SeckillClassification {
@@ -120,6 +119,9 @@ export type SeckillQuery = PageQuery & {
   status: SeckillStatus | -1
   activityTitle?: string
 }
+
+/** The one that was picked, or none. */
+export const SECKILL_SELECTED = eventName<SeckillSummary | null>('seckillSelected')
 
 const SECKILL = `${BIZ.STORE_MARKETING}/seckill`
 

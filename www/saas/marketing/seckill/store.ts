@@ -1,24 +1,25 @@
 import { defineStore } from 'pinia'
-import type { Id } from '@saas/frame/types'
-import type { ServiceGoodsGroups } from '@saas/goods/pickers/picked'
-import { type SeckillItem, withPicked, withSuggestionFilled } from './items'
+import { usePagedList } from '@saas/frame/store/pagedList'
+import { getSeckillCustomers, getSeckills, type SeckillStatus } from './api'
+import type { SeckillForm } from './draft'
 
-/** The flash sale that is being written: several pages, and the pickers, add to it. */
+/** The flash sales that are being written: see `useDraft`. */
 export const useSeckillStore = defineStore('seckillActivity', {
-  state: () => ({
-    activityForm: { serviceItems: [] as SeckillItem[], goodsItems: [] as SeckillItem[] },
-  }),
-
-  actions: {
-    /** Takes what the picker of services and goods hands over, for a template's suggestion or freely. */
-    takePicked([services, goods]: ServiceGoodsGroups, suggestion?: Id) {
-      const add = (items: SeckillItem[], { items: picked }: typeof services | typeof goods) =>
-        suggestion === undefined
-          ? withPicked(items, picked)
-          : withSuggestionFilled(items, picked[0], suggestion)
-      const { serviceItems, goodsItems } = this.activityForm
-      this.activityForm.serviceItems = add(serviceItems, services)
-      this.activityForm.goodsItems = add(goodsItems, goods)
-    },
-  },
+  state: () => ({ drafts: {} as Record<string, SeckillForm> }),
 })
+
+/** Those of one state; -1 for all. */
+export const useSeckillsStore = (status: SeckillStatus | -1) =>
+  defineStore(`seckillActivity/${status}`, () =>
+    usePagedList(getSeckills, {
+      ...{ search: { status }, firstPage: 1, rowKey: 'seckillActivityId' },
+    }),
+  )()
+
+/** Who has bought, 0, or only looked, 1. */
+export const useSeckillCustomersStore = (status: 0 | 1) =>
+  defineStore(`seckillActivity/customers/${status}`, () =>
+    usePagedList(getSeckillCustomers, {
+      ...{ search: { status }, firstPage: 1, rowKey: 'customerId' },
+    }),
+  )()

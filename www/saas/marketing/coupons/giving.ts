@@ -1,0 +1,52 @@
+import type { CustomerListItem } from '@saas/customers/customer/api'
+import type { Id } from '@saas/frame/types'
+import { type Coupon, getCoupon } from './api'
+import { leftOf } from './terms'
+
+/** What a customer is given. */
+export interface Gift {
+  customer?: Pick<CustomerListItem, 'id' | 'name' | 'phoneNumber'>
+  coupons: GivenCoupon[]
+}
+
+export type GivenCoupon = Coupon & {
+  /** So many pieces of it. */
+  num: number
+}
+
+export const mostOf = (coupon: Coupon) => Math.min(10, leftOf(coupon))
+
+/** The coupons that were picked; those that had been chosen before keep their number. */
+export const chosenOf = (picked: Coupon[], before: GivenCoupon[]): GivenCoupon[] =>
+  picked.map((coupon) => ({
+    ...coupon,
+    num: before.find(({ id }) => String(id) === String(coupon.id))?.num ?? 1,
+  }))
+
+export async function beginGift({ id }: { id?: Id }): Promise<Gift> {
+  return { coupons: id ? chosenOf([await getCoupon(id)], []) : [] }
+}
+
+interface Result {
+  code: number | string
+  message?: string
+}
+
+const GIVEN = 1000
+
+/**
+ * What remains of a gift that was refused, and why. The backend may have given some of the coupons:
+ * the next attempt must not give these again.
+ */
+export function remainderOf(coupons: GivenCoupon[], failure: unknown) {
+  const { data } = (failure ?? {}) as { data?: Result[] | null }
+  const results = Array.isArray(data) ? data : []
+  const isRefused = ({ code }: Result) => Number(code) !== GIVEN
+  return {
+    reason: results.find(isRefused)?.message,
+    coupons:
+      results.length === coupons.length
+        ? coupons.filter((_, place) => isRefused(results[place]!))
+        : coupons,
+  }
+}

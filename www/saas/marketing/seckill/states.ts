@@ -1,0 +1,43 @@
+import type { SeckillStatus, SeckillSummary } from './api'
+
+/** As the lists have them. */
+export const seckillTabs = [
+  { value: '1', label: '进行中' },
+  { value: '0', label: '未开始' },
+  { value: '9', label: '已下架' },
+]
+
+export const OFF_SHELF = 9
+
+const actions = {
+  share: { name: '分享', icon: 'icon-share' },
+  poster: { name: '活动海报', icon: 'icon-haibao' },
+  campaign: { name: '短信营销', icon: 'icon-duanxin' },
+  results: { name: '活动数据', icon: 'icon-data' },
+  edit: { name: '编辑', icon: 'icon-edit' },
+  takeOff: { name: '下架', icon: 'icon-xiajia' },
+  putOn: { name: '上架', icon: 'icon-xiajia' },
+  sellAgain: { name: '编辑上架', icon: 'icon-edit' },
+}
+
+export type SeckillAction = keyof typeof actions
+
+/** What can be done with a sale on the tab of that state. One that is off the shelf may still begin. */
+export function seckillActions({ status }: Pick<SeckillSummary, 'status'>, tab: SeckillStatus) {
+  const isListed = tab !== OFF_SHELF
+  const isAlive = status !== OFF_SHELF
+  const offered: Record<SeckillAction, boolean> = {
+    ...{ share: true, poster: true, campaign: isListed, results: true },
+    edit: status === 0,
+    takeOff: isListed && isAlive,
+    putOn: !isListed && isAlive,
+    sellAgain: !isListed && !isAlive,
+  }
+  return (Object.keys(actions) as SeckillAction[])
+    .filter((key) => offered[key])
+    .map((key) => ({ key, ...actions[key] }))
+}
+
+/** "12", or "12/50" when only so many are on sale. */
+export const soldOf = ({ salesNumber, sellNumberType, sellNumber }: SeckillSummary) =>
+  `${salesNumber ?? 0}${sellNumberType === 1 ? `/${sellNumber}` : ''}`
