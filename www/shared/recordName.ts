@@ -6,6 +6,7 @@ export type RecordKind =
   /** Of customers, of suppliers and of the platform, returns and sold cards, each with its bill. */
   | 'order'
   | 'customer'
+  | 'customerGroup'
   | 'goods'
   | 'cloudGoods'
   | 'service'
@@ -22,7 +23,7 @@ export type RecordKind =
   | 'gainLossSheet'
   | 'cargoRights'
   | 'adjustment'
-  /** What a customer has bought on the platform, or a parcel's, whatever its channel. */
+  /** A platform customer's, whatever its channel, or the number of a parcel. */
   | 'serviceCode'
   /** What the platform is to pay for an order, by the order's number. */
   | 'reconciliation'
@@ -37,6 +38,11 @@ export type RecordKind =
   | 'signUp'
   /** A flash sale. */
   | 'seckill'
+  | 'coupon'
+  /** One piece of a coupon, in a customer's hands. */
+  | 'issuedCoupon'
+  /** A text message to many customers. */
+  | 'campaign'
   | 'textTemplate'
   /** A customer's visit to the shop. */
   | 'arrival'

@@ -48,13 +48,12 @@ test('other shops ask for no binding', async () => {
 })
 
 test.each([
-  [{ bizId: 1, carName: 'S5', brandType: '北辰' }, 'S5-北辰'],
-  [{ isAdd: true, carName: 'S5' }, null],
-  // An order's car has the platform's field names already.
-  [{ carName: 'S5', brandType: '北辰' }, undefined],
+  [{ licensePlateNumberFlag: '沪A8K326', carName: 'S5', brandType: '北辰' }, 'S5-北辰'],
+  [{ licensePlateNumberFlag: '沪A8K326', carName: 'S5' }, null],
+  [{ orderId: 1, plateNumber: '沪A8K326', vehicle: '北辰-S5', bizId: 1 }, '北辰-S5'],
 ])('the car %j goes as %s', async (car, vehicle) => {
   openShop(6)
-  await updateCarAssociation(car)
+  await updateCarAssociation({ ...car, plateNoFlag: '沪A8K326' })
   expect(requests()[0]![1].vehicle).toBe(vehicle)
 })
 

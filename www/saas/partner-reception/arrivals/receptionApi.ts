@@ -1,43 +1,63 @@
+import type { ArrivalCar } from '@saas/customers/car-choice/ChooseArrivalCarList.vue'
+import type { Vehicle } from '@saas/customers/car/api'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { gatewayRequest } from '@saas/frame/request/gatewayRequest'
 import type { Id } from '@saas/frame/types'
+import type { Time } from '@saas/frame/utils/timeUtils'
 
-/** A car as the car forms keep it, as far as a reception reads it. */
-export interface ReceptionCar {
-  /** Its id on the platform. */
-  bizId?: Id | null
-  /** Added during this reception. */
-  isAdd?: boolean
+/** The car of an order, by the platform's names, with who has ordered. */
+export interface OrderedCar {
+  orderId: Id
+  plateNumber: string
   licensePlateNumberFlag?: string
-  vin?: string | null
-  carName?: string | null
-  brandType?: string | null
-  saleName?: string | null
-  brand?: string | null
-  tid?: Id | null
-  productId?: Id | null
-  paiLiang?: string | null
-  nian?: string | null
-  carPhoto?: string | null
-}
-
-/** The car to receive, and whose it becomes. */
-export interface CarAssociation extends ReceptionCar {
-  /** The chosen plate. */
-  plateNoFlag?: string
-  name?: string
-  mobile?: string
-  customerBizId?: Id
+  /** The shop's ids of the car and of its owner. */
   vehicleBizId?: Id
-  /** Of an order's car. */
+  customerBizId?: Id
+  buyerName?: string
+  buyerTel?: string
+  /** Of an order of the platform: its customer there. */
+  buyerId?: Id
+  /** The same order's plate and customer, as they were ordered for. */
   orderPlateNoFlag?: string
   orderUserId?: Id
+
+  /** Make and series. */
+  vehicle?: string | null
+  brand?: string
+  /** The catalogue's id of the series. */
+  vehicleId?: Id
+  displacement?: string
+  productYear?: string
+  salesName?: string
+  tid?: Id
+  /** Its class. */
+  vehicleType?: string
+  vinCode?: string
+  carIcon?: string
+  drivenDistance?: number
+  nextMaintenanceDate?: Time
+  insuranceCompany?: string
+}
+
+/** One of the customer's cars, or one that is new to the platform. */
+export interface ChosenCar extends ArrivalCar {
+  isAdd?: boolean
+  customerBizId?: Id
+  vehicleBizId?: Id
+}
+
+/** A car, and whose it becomes. */
+export type CarAssociation = (ChosenCar | OrderedCar) & {
+  /** The car's plate. */
+  plateNoFlag: string
+  name?: string
+  mobile?: string
 }
 
 /** The customer who is being received, with their cars. */
 export interface ReceiveCustomer {
   customer?: { name?: string; mobile?: string; bizId: Id } | null
-  vehicleList?: ReceptionCar[] | null
+  vehicleList?: ArrivalCar[] | null
 }
 
 /** One check of the car. */
@@ -58,7 +78,7 @@ const SHOP = `${BIZ.ZELVO_CUSTOMER}/saas-shop-mobile`
 export const getCustomerForReceive = (params: { name?: string; mobile: string }) =>
   gatewayRequest<ReceiveCustomer>(`${SHOP}/customer/get-customer-for-receive`, { params })
 
-const platformFields = (car: ReceptionCar) => ({
+const platformFields = (car: ArrivalCar) => ({
   vinCode: car.vin,
   salesName: car.saleName,
   tid: car.tid,
@@ -70,20 +90,17 @@ const platformFields = (car: ReceptionCar) => ({
   carIcon: car.carPhoto,
 })
 
-/**
- * Makes the car the customer's, and tells the platform's ids of both. The car of an order already
- * has the platform's field names.
- */
+/** Makes the car the customer's, and tells the platform's ids of both. */
 export const updateCarAssociation = (car: CarAssociation) =>
-  gatewayRequest<{ customerBizId: Id; vehicleBizId: Id }>(
+  gatewayRequest<{ customerBizId?: Id; vehicleBizId?: Id }>(
     `${SHOP}/customer/update-customer-vehicle-cl-association-for-receive`,
     {
       method: 'post',
-      data: car.bizId || car.isAdd ? { ...car, ...platformFields(car) } : car,
+      data: 'plateNumber' in car ? car : { ...car, ...platformFields(car) },
     },
   )
 
-export const updateVehicleForReceive = (data: ReceptionCar & { recId: Id }) =>
+export const updateVehicleForReceive = (data: Vehicle & { recId: Id }) =>
   gatewayRequest(`${SHOP}/vehicle/update-vehicle-for-receive`, {
     method: 'post',
     data,

@@ -60,7 +60,7 @@ export function useServiceCodeCheck(isOpen: () => boolean = () => true) {
     isBusy.value = true
     try {
       const goOn = await way
-      if (isNewest() && isWanted.value) await goOn()
+      if (isNewest() && isWanted.value) void goOn()
     } finally {
       if (isNewest()) isBusy.value = false
     }

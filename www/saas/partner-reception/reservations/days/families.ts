@@ -13,3 +13,7 @@ export type CustomerReservations = Awaited<ReturnType<typeof getUserReserveList>
 /** The customer's reservations of one family. */
 export const ofFamily = (found: CustomerReservations | undefined, family: string) =>
   found?.[`${familyOf(family)}ReserveList`] ?? []
+
+/** As far as the shop sees it. */
+export const hasReserved = (found?: CustomerReservations) =>
+  familyTabs().some(({ value }) => ofFamily(found, value).length)
