@@ -125,6 +125,13 @@ export async function tap(within: Page | Locator, name: string | RegExp) {
   }
 }
 
+/** Types a car's plate into its form. */
+export async function typePlate(page: Page, [province, ...number]: string) {
+  await page.locator('.province').tap()
+  for (const key of [province!, ...number]) await tap(page, key)
+  await tap(page, '完成')
+}
+
 /** Uncovers what lies behind the right end of a row. */
 export async function swipeLeft(row: Locator) {
   const { x, y, width } = (await row.boundingBox())!

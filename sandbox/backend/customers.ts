@@ -25,6 +25,7 @@ const vehicle = (
     nian,
     saleName: salesName.join(' '),
     tid: car.tid,
+    productId: car.vehicleId,
     drivenDistance,
     carPhoto: photo,
   }

@@ -15,6 +15,7 @@ import { customers } from './customers'
 import { demandCars } from './demandCars'
 import { demandParts } from './demandParts'
 import { demandHandlers } from './demands'
+import { fitment } from './fitment'
 import { frame } from './frame'
 import { goods } from './goods'
 import { goodsEditing } from './goodsEditing'
@@ -77,6 +78,7 @@ export const backends: Record<string, Record<string, Handlers>> = {
     platformConstruction,
     goods,
     goodsEditing,
+    fitment,
     userCentre,
     reception,
     arrivalOrders,

@@ -74,8 +74,8 @@ function setStatus(id: unknown, status: number) {
 
 const save = ({ body }: Call) =>
   void seckillRecords.save({
-    ...(!body.id && { salesNumber: null }),
     ...body,
+    ...(!body.id && { salesNumber: null }),
     status: body.startTime > day(0, 'HH:mm:ss') ? 0 : 1,
   })
 
