@@ -92,11 +92,11 @@ function give({ body }: Call) {
   return isRefused ? envelope({ code: 40010, message: '部分优惠券发放失败', data: results }) : null
 }
 
-const save = ({ body }: Call) =>
-  void couponRecords.save({
-    ...(!body.id && { code: `YH${Date.now()}`, encryptedCode: `sandbox-${Date.now()}` }),
-    ...body,
-  })
+function save({ body }: Call) {
+  const saved = couponRecords.save({ sendNumber: 0, occupyNum: 0, usedNumber: null, ...body })
+  saved.code = `YH${saved.id}`
+  saved.encryptedCode = `sandbox-${saved.id}`
+}
 
 export const coupons: Handlers = {
   [`POST ${path}/mini/coupon/list`]: (call) => {

@@ -2,8 +2,16 @@ import type { Handlers } from '../http'
 import { activities } from './activities'
 import { coupons } from './coupons'
 import { draws } from './draws'
+import { groups } from './groups'
 import { seckills } from './seckills'
 import { texts } from './texts'
 
 /** The shop's own promotion, a file for each kind. */
-export const marketing: Record<string, Handlers> = { activities, coupons, seckills, draws, texts }
+export const marketing: Record<string, Handlers> = {
+  activities,
+  coupons,
+  seckills,
+  draws,
+  groups,
+  texts,
+}

@@ -2,8 +2,9 @@ import { beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
 import { server } from '@shared/testServer'
 import { core } from '@saas/frame/core'
+import { androidHost } from '@saas/frame/host/fakeHost'
 import { openPages } from '@saas/frame/router/testApp'
-import { useStoreStore } from '@saas/frame/session/shops/store'
+import { useShopStore } from '@saas/frame/session/shops/store'
 import { useUserStore } from '@saas/frame/session/user/store'
 import FeedbackForm from './FeedbackForm.vue'
 
@@ -26,8 +27,8 @@ async function openForm(user = account) {
   const { router, view } = await openPages({ feedback: FeedbackForm })
   Object.assign(core, { router })
   useUserStore().profile = { account: user }
-  useStoreStore().initStore({ storeList: [], orgId: 1 })
-  useStoreStore().updateStore({ id: 1, storeName: '城东店' })
+  useShopStore().initStore({ storeList: [], orgId: 1 })
+  useShopStore().updateStore({ id: 1, storeName: '城东店' })
   await router.push('/feedback')
   await flushPromises()
   const texts = () =>
@@ -81,6 +82,25 @@ test('feedback is sent once and leaves an empty form behind', async () => {
   })
   expect(draft()).toEqual({ phone: '', description: '', imgs: [] })
   expect(router.currentRoute.value.name).toBe('submitSuccess')
+})
+
+test('pictures that are still on their way are waited for', async () => {
+  localStorage.setItem(key, JSON.stringify({ phone: account, description: '打不开' }))
+  androidHost({
+    htmlimage: () => ({ data: [{ url: 'local', sizeLength: 1 }] }),
+    trackSA: () => ({}),
+  })
+  let finish = () => {}
+  window.WebViewJavascriptBridge!.native!['uploadImg'] = (_data, callback) => {
+    finish = () => callback(JSON.stringify({ data: ['uploaded'] }))
+  }
+  const { view, submit } = await openForm()
+  await view.get('[aria-label=添加图片]').trigger('click')
+  await flushPromises()
+  await submit()
+  expect(server.sent).toEqual([])
+  finish()
+  await expect.poll(() => JSON.parse(server.sent[0]?.data ?? '{}').imgs).toEqual(['uploaded'])
 })
 
 test('feedback that arrives after its page was left is not offered again', async () => {

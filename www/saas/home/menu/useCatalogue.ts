@@ -1,5 +1,5 @@
 import { useRecord } from '@shared/useRecord'
-import { useStoreStore } from '@saas/frame/session/shops/store'
+import { useShopStore } from '@saas/frame/session/shops/store'
 import { useAuthStore } from '@saas/frame/session/store'
 import { getAllMeun } from '../api'
 import { useHomeStore } from '../store'
@@ -17,7 +17,7 @@ const areas = [
 /** Everything that the backend offers the user, by business area, once they are signed in. */
 export function useCatalogue() {
   const auth = useAuthStore()
-  const shops = useStoreStore()
+  const shops = useShopStore()
   const home = useHomeStore()
 
   return useRecord(

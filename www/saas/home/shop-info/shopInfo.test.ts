@@ -5,7 +5,7 @@ import type { RouteName } from '@saas/allPages'
 import { core } from '@saas/frame/core'
 import { androidHost } from '@saas/frame/host/fakeHost'
 import { openPages } from '@saas/frame/router/testApp'
-import { useStoreStore } from '@saas/frame/session/shops/store'
+import { useShopStore } from '@saas/frame/session/shops/store'
 import ChangePictures from './ChangePictures.vue'
 import ShopDetail from './ShopDetail.vue'
 import ShopInfo from './ShopInfo.vue'
@@ -64,7 +64,7 @@ async function openShop(from: RouteName = 'userCenter') {
   }
   const { router, view, go } = await openPages(pages)
   Object.assign(core, { router })
-  useStoreStore().initStore({ storeList: [{ ...known, imagePaths: undefined }], orgId: 1 })
+  useShopStore().initStore({ storeList: [{ ...known, imagePaths: undefined }], orgId: 1 })
   await router.push({ name: from, params: { id: 1 } })
   await router.push({ name: 'storeInfo' })
   await flushPromises()
@@ -167,6 +167,6 @@ test('a shop without a contact gets one here, and only such a shop', async () =>
   expect(saved()).toEqual([])
   await type('联系人', '李师傅')
   await tap('保存')
-  expect([saved()[0].contactName, useStoreStore().complete]).toEqual(['李师傅', true])
+  expect([saved()[0].contactName, useShopStore().complete]).toEqual(['李师傅', true])
   expect(field('联系人')).toBeUndefined()
 })

@@ -3,7 +3,7 @@ import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { server } from '@shared/testServer'
 import { androidHost, setUserAgent } from '@saas/frame/host/fakeHost'
-import { useStoreStore } from '@saas/frame/session/shops/store'
+import { useShopStore } from '@saas/frame/session/shops/store'
 import PurchaseSync from './PurchaseSync.vue'
 import ShopQrCode from './ShopQrCode.vue'
 
@@ -25,7 +25,7 @@ test.for([
   'a shop of type %i that turns the sync off has the flag %i',
   async ([type, flag, text]) => {
     server.answer = () => ({ body: { code: 10000 } })
-    const stores = useStoreStore()
+    const stores = useShopStore()
     stores.initStore({
       storeList: [{ id: 1, accountId: 11, storeName: '城东店', type, prtOrderFlag: 1 }],
       orgId: 1,

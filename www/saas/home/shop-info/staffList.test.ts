@@ -4,7 +4,7 @@ import { server } from '@shared/testServer'
 import { Bus } from '@saas/frame/bus'
 import { core } from '@saas/frame/core'
 import { openPages } from '@saas/frame/router/testApp'
-import { useStoreStore } from '@saas/frame/session/shops/store'
+import { useShopStore } from '@saas/frame/session/shops/store'
 import StaffList from './StaffList.vue'
 
 const staff = [
@@ -18,8 +18,8 @@ test('the staff stand under their surnames; the page that asked gets the one tap
   server.answer = () => ({ body: { code: 10000, data: staff } })
   const { router, view } = await openPages({ contacts: StaffList })
   Object.assign(core, { router })
-  useStoreStore().initStore({ storeList: [], orgId: 1 })
-  useStoreStore().updateStore({ id: 1 })
+  useShopStore().initStore({ storeList: [], orgId: 1 })
+  useShopStore().updateStore({ id: 1 })
   const chosen = rs.fn()
   Bus.on('chosen', chosen)
   await router.push({ name: 'contacts', params: { selectedEvent: 'chosen' } })

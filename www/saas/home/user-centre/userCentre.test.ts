@@ -3,7 +3,7 @@ import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { server } from '@shared/testServer'
 import { androidHost, setUserAgent } from '@saas/frame/host/fakeHost'
-import { useStoreStore } from '@saas/frame/session/shops/store'
+import { useShopStore } from '@saas/frame/session/shops/store'
 import { useUserStore } from '@saas/frame/session/user/store'
 import SettingsPage from './SettingsPage.vue'
 import SignOut from './SignOut.vue'
@@ -20,7 +20,7 @@ beforeEach(() => {
 
 /** The signed-in user's shop. */
 const signIn = (shop: object) =>
-  useStoreStore().initStore({
+  useShopStore().initStore({
     storeList: [{ id: 1, accountId: 11, storeName: '城东店', type: 6, ...shop }],
     orgId: 1,
   })
