@@ -7,6 +7,7 @@ import { balance } from './balance'
 import { cards } from './cards'
 import { cardTemplates } from './cardTemplates'
 import { cargoRights } from './cargoRights'
+import { caring } from './caring'
 import { cars } from './cars'
 import { catalogues } from './catalogues'
 import { construction, workshopService } from './construction'
@@ -63,6 +64,7 @@ export const backends: Record<string, Record<string, Handlers>> = {
     cards,
     cardTemplates,
     catalogues,
+    caring,
     tasks,
     transferOrders,
     stockRecords,

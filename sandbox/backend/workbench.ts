@@ -47,6 +47,8 @@ const areas = {
   ],
   inventory: [
     entry(41, '铺货单', 'puhuo', 'spreadGoods'),
+    entry(45, '铺货库存', 'kucunchaxun', 'spreadInventory'),
+    entry(46, '铺货出入记录', 'churuku', 'spreadFlow'),
     entry(42, '货权单', 'huoquan', 'cargoSource'),
   ],
   finance: [

@@ -1,14 +1,8 @@
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { openProduct, pageErrors, swipeLeft, tap, told } from '@sandbox/browser'
+import { openProduct, pageErrors, swipeLeft, tap, told, typePlate } from '@sandbox/browser'
 
 const openPage = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
-
-async function typePlate(page: Page, [province, ...number]: string) {
-  await page.locator('.province').tap()
-  for (const key of [province!, ...number]) await tap(page, key)
-  await tap(page, '完成')
-}
 
 const field = (page: Page, label: string) => page.locator('.van-field', { hasText: label })
 

@@ -81,7 +81,7 @@ test('somebody unknown may add a car, and without the platform’s ids there is 
   expect(requests().at(-1)![0]).toContain('association-for-receive')
 })
 
-test.each<[Occasion, object]>([
+test.each<[Occasion, Record<string, unknown>]>([
   [{ orderId: '71', type: 'wash' }, { 'has-bind': { recId: 'DD1' } }],
   [{ orderId: '71', type: 'construction' }, { 'has-bind': { recId: 'DD1' } }],
   [{ orderId: '71', type: 'plate' }, { 'order/detail': { orderBindReceive: { recId: 'DD1' } } }],
