@@ -15,4 +15,5 @@ export const appConfig = {
   loginClientSecret: import.meta.env.PUBLIC_LOGIN_CLIENT_SECRET,
   loginValidateCode: import.meta.env.PUBLIC_LOGIN_VALIDATE_CODE,
   logoUrl: import.meta.env.PUBLIC_LOGO_URL,
+  distributorName: import.meta.env.PUBLIC_DISTRIBUTOR_NAME,
 } as const

@@ -165,6 +165,23 @@ test('a stepper tells the settled quantity a moment after the change', async () 
   expect(stepper.emitted('change')).toEqual([[2]])
 })
 
+test.each([
+  [{ required: true, value: 68 }, '', '68', ''],
+  [{ value: 4 }, '', '1', '不能小于1'],
+  [{ value: 2.5 }, '0.5', '1', '不能小于1'],
+  [{ value: 2, max: 36 }, '40', '36', '不能大于36'],
+])(
+  'a stepper (%j) is left with "%s" in it: it says why that is %s now',
+  async (props, typed, shown, told) => {
+    const input = mount(VkWrappedStepper, { props }).get('input')
+    await input.setValue(typed)
+    await input.trigger('blur')
+    await rs.advanceTimersByTimeAsync(0)
+    expect(input.element.value).toBe(shown)
+    expect(document.querySelector('.van-toast')?.textContent ?? '').toBe(told)
+  },
+)
+
 test('a stepper shows a quantity beyond its limits as it is, until it is changed', async () => {
   const stepper = mount(VkWrappedStepper, { props: { value: 5, max: 3 } })
   expect(stepper.get('input').element.value).toBe('5')

@@ -27,3 +27,35 @@ test('whoever opens a row far down and goes back finds the list as they left it'
   await expect.poll(placeOfRow).toBe(place)
   expect(pageErrors(page)).toEqual([])
 })
+
+test('a list that grows with its page is pulled down at the top of the page, not within it', async () => {
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/checkInfo' })
+  await page.locator('.van-list > *').first().tap()
+  await page.locator('.grows .van-list > *').first().waitFor()
+  let loads = 0
+  page.on('request', (request) => {
+    if (request.url().endsWith('/selectCouDetailPage')) loads++
+  })
+  const session = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: y === undefined ? [] : [{ x: 180, y }],
+    })
+  async function drag(from: number, to: number) {
+    await touch('touchStart', from)
+    for (let step = 1; step <= 5; step++) await touch('touchMove', from + ((to - from) * step) / 5)
+    await touch('touchEnd')
+  }
+
+  await drag(700, 300)
+  await drag(500, 600)
+  await page.waitForTimeout(300)
+  expect(loads).toBe(0)
+  await page
+    .locator('.vk-page-content')
+    .first()
+    .evaluate((content) => content.scrollTo(0, 0))
+  await drag(500, 700)
+  await expect.poll(() => loads).toBe(1)
+})

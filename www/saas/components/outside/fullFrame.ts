@@ -20,11 +20,14 @@ function show(url: string) {
 
 /** Previews and links outside the app: the back button closes it, as if it were a page of the app. */
 export const pageFrame = {
-  open(url: string) {
+  /** The page in the frame may name itself; `title` is for those that don't. */
+  open(url: string, title?: string) {
     unwatch ??= core.router.afterEach((to) => {
       if (to.name !== 'emptyRouter') pageFrame.close()
     })
-    void core.router.push({ name: 'emptyRouter' })
+    void core.router.push({ name: 'emptyRouter' }).then(() => {
+      if (title && frame) document.title = title
+    })
     show(`${url}${url.includes('?') ? '&' : '?'}timestamp=${Date.now()}`)
   },
 

@@ -20,6 +20,14 @@ test('a shop adds a customer with the first car, finds them again and hands the 
   await tap(page, '确认')
   await tap(page, '省')
   for (const key of '沪A12K45') await page.getByText(key, { exact: true }).last().tap()
+  // A model from the catalogue doesn't tell its class, by which labour is priced.
+  await page.getByText('车型', { exact: true }).tap()
+  for (const level of ['北辰', 'S5', '1.5T', '2021', '豪华型']) {
+    await page.getByText(level, { exact: true }).last().tap()
+  }
+  await page.getByText('经济型(0~10万)').tap()
+  await page.getByText('舒适型(10~20万)').tap()
+  await tap(page, '确认')
   await tap(page, '保存')
   await told(page, '添加成功')
 
@@ -33,6 +41,7 @@ test('a shop adds a customer with the first car, finds them again and hands the 
   await page.goBack()
 
   await page.locator('.car-item').tap()
+  await page.getByText('舒适型(10~20万)').waitFor()
   await tap(page, '变更车主')
   await page.getByLabel('姓名').fill('张三')
   await page.getByLabel('手机号').fill('13900001234')

@@ -1,3 +1,5 @@
+import { newest } from '@shared/newest'
+
 /** What the car picker tells after each choice: the records chosen so far, by level. */
 export interface CarSelectStep {
   level: 0 | 1 | 2 | 3 | 4 | 'end'
@@ -40,6 +42,7 @@ export interface CarModelChoice {
 
 let load = (): Promise<CarPicker> => Promise.reject(new Error('No car picker'))
 let picker: CarPicker | undefined
+const begin = newest()
 
 /** The picker is loaded with the first choice; the entry tells where from. */
 export function setCarPicker(loader: () => Promise<CarPicker>) {
@@ -48,7 +51,10 @@ export function setCarPicker(loader: () => Promise<CarPicker>) {
 
 /** Lets the user choose a car model. Nothing, when the picker was left before the end. */
 export async function chooseCar(options?: CarSelectOptions): Promise<CarModelChoice | undefined> {
+  const isNewest = begin()
   picker = await load()
+  // Closed before it was there.
+  if (!isNewest()) return undefined
   let step = await picker.open(options)
   while (step && step.level !== 'end') step = await picker.onSelect(step)
   if (!step?.value[4] && !step?.isSelectEnd) return undefined
@@ -56,4 +62,7 @@ export async function chooseCar(options?: CarSelectOptions): Promise<CarModelCho
   return Object.assign({}, ...step.value)
 }
 
-export const closeCarSelect = () => picker?.close()
+export function closeCarSelect() {
+  begin()
+  picker?.close()
+}

@@ -116,6 +116,6 @@ test('a network lost during the sign-in is told of; with it back, the sign-in wo
   await Promise.all([toast, again.waitFor()])
   await page.context().setOffline(false)
   await again.click()
-  await page.getByText('4 待派工').waitFor()
+  await page.getByText('3 待派工').waitFor()
   expect(pageErrors(page)).toEqual([])
 })

@@ -1,4 +1,6 @@
+import { stateOf } from '@shared/stateOf'
 import { toFen } from '@saas/frame/utils/money'
+import { PARAT_STANDARD } from '../values'
 import type { GoodsFields, GoodsRecord, GoodsSaveRequest, SpuRecord } from './api'
 
 const noText = {
@@ -52,7 +54,7 @@ export const goodsSubmission = (goods: GoodsFields & Partial<GoodsRecord>): Good
   oeCode: goods.oeCode,
   productOrigin: goods.productOrigin,
   partsStandard: goods.partsStandard,
-  partsStandardStr: goods.partsStandardStr,
+  partsStandardStr: stateOf(PARAT_STANDARD, goods.partsStandard).label || goods.partsStandardStr,
   preBusinessCategoryCode: goods.preBusinessCategoryCode,
   preBusinessCategoryName: goods.preBusinessCategoryName,
   businessCategoryCode: goods.businessCategoryCode,

@@ -5,7 +5,7 @@ import { post, request } from '@saas/frame/request/requestFactory'
 export interface BusinessCategoryNode {
   code: string
   name: string
-  subNodeList?: { code: string; name: string }[] | null
+  subNodeList: { code: string; name: string }[]
 }
 
 /** A node of the tenant's goods-category tree. */
@@ -19,9 +19,9 @@ export interface GoodsCategoryNode {
 
 /** The categories that the shop is authorised for. */
 export const getBusinessCategories = () =>
-  request<BusinessCategoryNode[] | null>(
-    `${BIZ.STORE_ORDER}/order/businessCategory/show/authenticated`,
-  )
+  request<BusinessCategoryNode[]>(`${BIZ.STORE_ORDER}/order/businessCategory/show/authenticated`, {
+    whole: [{ subNodeList: [{}] }],
+  })
 
 export const getCommodityCate = () =>
   post<GoodsCategoryNode[] | null>(`${API_PATHS.COMMODITY_CATE}?type=good`, {})

@@ -15,7 +15,7 @@ export const useGoodsCategoriesStore = defineStore('goods/categories', {
       if (this.authenList.length || this.state === 'loading') return
       this.state = 'loading'
       try {
-        this.authenList = (await getBusinessCategories()) ?? []
+        this.authenList = await getBusinessCategories()
         this.state = 'ready'
       } catch {
         this.state = 'failed'

@@ -138,8 +138,14 @@ export async function getLaborhour() {
   return answer?.price ?? 0
 }
 
-export const getCarClasses = () =>
-  request<VehicleClass[] | null>(`${BIZ.STORE_CRM}/crm/vehicle/local/classification/list`)
+/** Those that services have hours for. */
+export async function getCarClasses() {
+  const classes = await request<VehicleClass[]>(
+    `${BIZ.STORE_CRM}/crm/vehicle/local/classification/list`,
+    { whole: [{ code: '' }] },
+  )
+  return classes.filter(({ code }) => /^[A-F]$/.test(code))
+}
 
 /** The services that a car wash can do. */
 export const getWashServiceData = (data: WashServiceQuery) =>

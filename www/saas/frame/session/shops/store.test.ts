@@ -17,7 +17,7 @@ beforeEach(() => {
 test('a detail asked for before the sign-in comes with it', async () => {
   const stores = useShopStore()
   answer = {
-    id: 1,
+    id: null,
     provinceName: '上海市',
     cityName: null,
     regionName: '浦东新区',
@@ -26,7 +26,7 @@ test('a detail asked for before the sign-in comes with it', async () => {
   const loaded = stores.getDetailById(true)
   stores.initStore({ storeList: [shop], orgId: 1 })
   await loaded
-  expect(stores.currentStore).toMatchObject({ accountId: 11, fullAddress: '上海市浦东新区' })
+  expect(stores.currentStore).toMatchObject({ id: 1, accountId: 11, fullAddress: '上海市浦东新区' })
   expect(stores.imageList).toEqual([{ url: 'a' }, { url: 'b' }])
   answer = { id: 1, imagePaths: '' }
   await stores.getDetailById(true)
