@@ -11,8 +11,8 @@ let lastId = 5900
 const owned = () =>
   customerRecords.all.flatMap((owner) => owner.vehicleVos.map((vehicle) => ({ vehicle, owner })))
 
-const findCar = (id: unknown) =>
-  owned().find(({ vehicle }) => String(vehicle.id) === String(id))?.vehicle
+const find = (id: unknown) => owned().find(({ vehicle }) => String(vehicle.id) === String(id))
+const findCar = (id: unknown) => find(id)?.vehicle
 
 const withPlate = (vehicle: Car): Car => ({
   ...vehicle,
@@ -100,7 +100,10 @@ export const cars: Handlers = {
     customerRecords.all.filter(({ vehicleVos }) =>
       vehicleVos.some((vehicle) => vehicle.licensePlateNumberFlag === query.plateNumber),
     ),
-  [`GET ${CRM}/mini/vehicle/detailInfo/:id`]: ({ query }) => findCar(query.id),
+  [`GET ${CRM}/mini/vehicle/detailInfo/:id`]: ({ query }) => {
+    const found = find(query.id)
+    return found && { ...found.vehicle, customerId: found.owner.id }
+  },
   [`GET ${CRM}/mini/scan/getVehicle`]: ({ query }) => ({
     recognitionVinItem: modelsOf(query.vin!),
   }),

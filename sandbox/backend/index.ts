@@ -1,6 +1,7 @@
 import { applications } from './afterSales/applications'
 import { afterSalesCases } from './afterSales/cases'
 import { afterSalesComplaints } from './afterSales/complaints'
+import { appointmentHandlers } from './appointments'
 import { arrivalOrders, arrivals } from './arrivals'
 import { arrivalCreation } from './arrivals/creation'
 import { balance } from './balance'
@@ -65,6 +66,7 @@ export const backends: Record<string, Record<string, Handlers>> = {
     cardTemplates,
     catalogues,
     caring,
+    appointmentHandlers,
     tasks,
     transferOrders,
     stockRecords,

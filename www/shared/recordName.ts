@@ -33,11 +33,17 @@ export type RecordKind =
   | 'reservation'
   /** A customer whom the shop is to call. */
   | 'invitation'
+  /** What the shop reminds a customer of, by the day and the customer. */
+  | 'reminder'
+  /** In the store backend; a new one is named `for/` the customer. */
+  | 'appointment'
   | 'activity'
   /** Of a customer for an activity. */
   | 'signUp'
   /** A flash sale. */
   | 'seckill'
+  /** By its code: not every page knows its id. */
+  | 'luckyDraw'
   | 'coupon'
   /** One piece of a coupon, in a customer's hands. */
   | 'issuedCoupon'

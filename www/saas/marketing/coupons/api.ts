@@ -64,7 +64,7 @@ export interface IssuedCoupon {
 
 /** What has become of a coupon. */
 export interface CouponEffect {
-  couponInfo: Partial<Coupon>
+  couponInfo: Pick<Coupon, 'grantNumber' | 'occupyNum'> & { title?: string }
   sendTotalCount: number
   useTotalCount: number
   visitUserCount?: number
@@ -158,5 +158,6 @@ export const writeOffCoupon = (code: string) =>
 
 export const getCouponEffect = (couponCode: string) =>
   request<CouponEffect>(`${COUPON}/getOveralEffect`, {
-    ...{ params: { couponCode }, codes, whole: { couponInfo: {} } },
+    ...{ params: { couponCode }, codes },
+    whole: { couponInfo: figures, sendTotalCount: 0, useTotalCount: 0 },
   })

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { failRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -23,7 +23,7 @@ test('a new coupon is given to a customer, who uses one piece', async () => {
   await tap(card, '送券')
   await page.getByText('请点击选择客户').tap()
   await page.getByText('李女士', { exact: true }).tap()
-  await page.getByLabel('步进器增加').or(page.locator('.van-stepper__plus')).tap()
+  await page.locator('.van-stepper__plus').tap()
   await page.getByText('添加优惠券').tap()
   // The first choice stays; of what is used up there is nothing to give.
   await page.getByText('换轮胎送安装').tap()
@@ -49,4 +49,19 @@ test('a new coupon is given to a customer, who uses one piece', async () => {
   await page.getByText('已使用').waitFor()
   expect(await page.getByRole('button', { name: '核销' }).count()).toBe(0)
   expect(pageErrors(page)).toEqual([])
+})
+
+test('a gift that got no answer is not given again unasked, nor another one in its place', async () => {
+  const page = await open('/coupon/give/6701')
+  await page.getByText('请点击选择客户').tap()
+  await page.getByText('李女士', { exact: true }).tap()
+  await failRequests(page, '**/coupon/send')
+  await tap(page, '确认送券')
+  await page.getByText('可能已经保存').tap()
+  await page.getByText('添加优惠券').tap()
+  await page.getByText('小保养优惠').tap()
+  await tap(page, '确定')
+  await tap(page, '删除洗车立减')
+  await tap(page, '确认送券')
+  await page.getByText('仍要再次提交吗？').waitFor()
 })

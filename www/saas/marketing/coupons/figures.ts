@@ -12,12 +12,11 @@ export function effectFigures(effect: CouponEffect | undefined, isTaken: boolean
       { label: '使用数', value: effect?.onlineGetUseCount },
     ]
   }
-  const { grantNumber = 0, occupyNum = 0 } = effect?.couponInfo ?? {}
-  const sendNumber = effect?.sendTotalCount ?? 0
-  const limited = (pieces: number) => effect && (grantNumber === -1 ? '不限' : pieces)
+  const total = effect?.couponInfo.grantNumber
+  const left = effect && leftOf({ ...effect.couponInfo, sendNumber: effect.sendTotalCount })
   return [
-    { label: '总数', value: limited(grantNumber) },
-    { label: '剩余数', value: limited(leftOf({ grantNumber, occupyNum, sendNumber })) },
+    { label: '总数', value: total === -1 ? '不限' : total },
+    { label: '剩余数', value: left === Infinity ? '不限' : left },
     { label: '发放数', value: effect?.sendTotalCount },
     { label: '使用数', value: effect?.useTotalCount },
   ]

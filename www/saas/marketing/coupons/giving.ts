@@ -23,8 +23,10 @@ export const chosenOf = (picked: Coupon[], before: GivenCoupon[]): GivenCoupon[]
     num: before.find(({ id }) => String(id) === String(coupon.id))?.num ?? 1,
   }))
 
-export async function beginGift({ id }: { id?: Id }): Promise<Gift> {
-  return { coupons: id ? chosenOf([await getCoupon(id)], []) : [] }
+export async function beginGift({ id }: { id?: Id }): Promise<Gift | null> {
+  if (!id) return { coupons: [] }
+  const coupon = await getCoupon(id)
+  return coupon && { coupons: chosenOf([coupon], []) }
 }
 
 interface Result {
