@@ -17,6 +17,7 @@ interface ImportMetaEnv {
   readonly PUBLIC_LOGIN_CLIENT_SECRET: string
   readonly PUBLIC_LOGIN_VALIDATE_CODE: string
   readonly PUBLIC_LOGO_URL: string
+  readonly PUBLIC_DISTRIBUTOR_NAME: string
   readonly PUBLIC_MALL_API_SERVER: string
   readonly PUBLIC_MALL_ENV: string
   readonly PUBLIC_MALL_SHOP_URL: string

@@ -36,9 +36,9 @@ const all = records([
   draw('7401', '新年大转盘，人人有礼', 1, -3, 20),
   {
     ...draw('7402', '元宵节抽奖：转一转，洗车保养轮胎全都有机会半价带回家', 0, 30, 45),
-    ...{ headImage: null, newSum: null },
+    newSum: null,
   },
-  draw('7403', '店庆抽奖', 2, -60, -40),
+  { ...draw('7403', '店庆抽奖', 2, -60, -40), headImage: null },
 ])
 
 const names = ['未开始', '进行中', '已结束']
