@@ -1,0 +1,33 @@
+import { expect, test } from '@rstest/core'
+import type { Coupon } from '../coupons/api'
+import { mostForOne, newPrize, storedPrize, withCoupon } from './prizes'
+
+test.each([
+  [10, 5, 15],
+  [-1, 4, 9999],
+])(
+  'with %i pieces free beside its %i, a stored prize may have %i',
+  (avaiableNum, itemNum, most) => {
+    expect(storedPrize({ ...newPrize(), avaiableNum, itemNum }).maxNum).toBe(most)
+  },
+)
+
+test.each([
+  [-1, 9999],
+  [100, 50],
+])('of %i pieces of a new coupon, a prize may have %i', (grantNumber, most) => {
+  const coupon = { id: 7, title: '洗车券', grantNumber, sendNumber: 30, occupyNum: 20 } as Coupon
+  const before = { ...newPrize(), id: 1, couponId: 6, itemNum: 12, singleLimitNum: 3 }
+  expect(withCoupon(before, coupon)).toMatchObject({
+    ...{ id: 1, couponId: 7, couponTitle: '洗车券', itemNum: '', singleLimitNum: '', maxNum: most },
+  })
+})
+
+test.each([
+  [120, 9999, 99],
+  [5, 9999, 5],
+  ['', 8, 8],
+  [0, undefined, 99],
+] as const)('of %s pieces, at most %s, one customer may win %i', (itemNum, maxNum, most) => {
+  expect(mostForOne({ ...newPrize(), itemNum, maxNum })).toBe(most)
+})

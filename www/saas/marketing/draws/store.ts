@@ -1,0 +1,20 @@
+import { defineStore } from 'pinia'
+import { usePagedList } from '@saas/frame/store/pagedList'
+import { getLuckyActivities, getLuckyWins, type LuckyStatus } from './api'
+import type { LuckyForm } from './draft'
+
+/** The draws that are being written: see `useDraft`. */
+export const useLuckyDraftsStore = defineStore('activityLucky/operate', {
+  state: () => ({ drafts: {} as Record<string, LuckyForm> }),
+})
+
+/** Those of one state; 3 for all that can be told to customers. */
+export const useLuckyActivitiesStore = (actStatus: LuckyStatus | 3) =>
+  defineStore(`activityLucky/${actStatus}`, () =>
+    usePagedList(getLuckyActivities, { search: { actStatus }, firstPage: 1, rowKey: 'actCode' }),
+  )()
+
+/** What customers have won. */
+export const useLuckyWinsStore = defineStore('activityLucky/activityData', () =>
+  usePagedList(getLuckyWins, { firstPage: 1, rowKey: 'recordDetailId' }),
+)
