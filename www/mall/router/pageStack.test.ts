@@ -127,7 +127,7 @@ test('timers end with the page that started them', () => {
 })
 
 test('the older mall finds every page again by its address', async () => {
-  const passing = { '/Preview': { ...pages['/Detail'], endsWhenLeft: true } } as const
+  const passing = { '/Preview': { ...pages['/Detail']!, endsWhenLeft: true } } as const
   const routes = { pages: { ...pages, ...passing }, keepsAllPages: true, leave: () => {} }
   const mall = await openMall(routes, '/List')
   await open('/Detail', { no: 1 })

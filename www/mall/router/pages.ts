@@ -5,8 +5,8 @@ import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
 export interface MallPage {
   /** The document's title, and the text of the common header. */
   title?: string
-  /** The page, once it exists: `() => import('./DemandList.vue')`. */
-  page?: () => Promise<{ default: Component }>
+  /** `() => import('./DemandList.vue')` */
+  page: () => Promise<{ default: Component }>
   /** The frame draws the page's header. */
   commonHeader?: true
   /** The common header has no back button. */

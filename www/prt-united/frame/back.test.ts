@@ -21,7 +21,7 @@ const pages = Object.fromEntries(
     ...afterSalesPages,
     ...complaintPages,
     ...rebatePages,
-  }).map(([path, page]) => [path, { ...page, page: undefined }]),
+  }).map(([path, page]) => [path, { ...page, page: async () => ({ default: {} }) }]),
 )
 
 /** Opens the pages one above the other. */

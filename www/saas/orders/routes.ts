@@ -79,6 +79,47 @@ export const orderPages = definePages({
     title: '更多订单信息',
     page: () => import('./work/MoreOrderInfo.vue'),
   },
+  maintenanceList: {
+    path: '/maintenance',
+    title: '保养适配',
+    page: () => import('./fitment/maintenance/MaintenanceFitment.vue'),
+    props: 'query',
+  },
+  adaptationList: {
+    path: '/adaptationList/:type?',
+    title: '已选适配清单',
+    page: () => import('./fitment/maintenance/ChosenFitment.vue'),
+    keepAlive: true,
+  },
+  adaptationChangeList: {
+    path: '/adaptationChangeList',
+    title: '更换适配商品',
+    page: () => import('./fitment/maintenance/ReplacementList.vue'),
+  },
+  tireAdapt: {
+    path: '/tireAdapt',
+    title: '请选择规格',
+    page: () => import('./fitment/tyres/TyreSizes.vue'),
+    keepAlive: true,
+    props: 'query',
+  },
+  adaptGoods: {
+    path: '/adaptGoods',
+    page: () => import('./fitment/tyres/TyreList.vue'),
+    props: 'query',
+  },
+  vehicleAdapt: {
+    path: '/vehicleAdapt',
+    title: '车型适配',
+    page: () => import('./fitment/goods/ModelGoodsKinds.vue'),
+    keepAlive: true,
+  },
+  vehicleAdaptGoods: {
+    path: '/vehicleAdapt/goods',
+    title: '适配商品',
+    page: () => import('./fitment/goods/ModelGoods.vue'),
+    props: 'query',
+  },
   orderServiceHistory: {
     path: '/order/serviceHistory',
     title: '服务历史',

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
 import { showFailToast, showSuccessToast } from 'vant'
+import { confirmed } from '@shared/confirmed'
 import { recordName } from '@shared/recordName'
 import type { PayResult } from './nativeBridge'
 import { payInHost, type PaymentState } from './payInHost'
 
+rs.mock('@shared/confirmed', () => ({ confirmed: rs.fn(async () => true) }))
 rs.mock('vant', () => ({ showFailToast: rs.fn(), showSuccessToast: rs.fn(), showToast: rs.fn() }))
 
 beforeEach(() => void rs.useFakeTimers())
@@ -13,8 +15,14 @@ afterEach(() => {
   rs.clearAllMocks()
 })
 
+let orders = 0
+
 /** A page with a button that pays; `states` are the backend's answers, the last one for ever. */
-function payingPage(result: PayResult | undefined, states: (PaymentState | 'no answer')[] = []) {
+function payingPage(
+  result: PayResult | undefined,
+  states: (PaymentState | 'no answer')[] = [],
+  order: string | number = ++orders,
+) {
   const openCashier = rs.fn(async () => result!)
   const start = rs.fn(async () => result && openCashier)
   const query = rs.fn(async () => {
@@ -28,7 +36,8 @@ function payingPage(result: PayResult | undefined, states: (PaymentState | 'no a
   let pay!: ReturnType<typeof payInHost<void>>
   const page = mount({
     setup() {
-      pay = payInHost({ record: recordName('order', 1), loading: { reload }, start, query, onPaid })
+      const record = recordName('order', order)
+      pay = payInHost({ record, loading: { reload }, start, query, onPaid })
       return () => null
     },
   })
@@ -73,8 +82,8 @@ test('the cashier opens for nobody who has left', async () => {
   expect([start, openCashier].map(({ mock }) => mock.calls.length)).toEqual([1, 0])
 })
 
-test('a page that is left asks no more, says nothing, and frees the order', async () => {
-  const { page, pay, query } = payingPage({}, ['open'])
+test('a page that is left asks the backend no more, and says nothing; paying again asks first', async () => {
+  const { page, pay, query } = payingPage({}, ['open'], 'left')
   void pay()
   await rs.advanceTimersByTimeAsync(3000)
   page.unmount()
@@ -83,7 +92,14 @@ test('a page that is left asks no more, says nothing, and frees the order', asyn
   await rs.advanceTimersByTimeAsync(60_000)
   expect([query.mock.calls.length, toasts()]).toEqual([2, []])
 
-  const again = payingPage({}, ['paid'])
+  const again = payingPage({}, ['paid'], 'left')
+  rs.mocked(confirmed).mockResolvedValueOnce(false)
   await again.pay()
-  expect(again.onPaid).toHaveBeenCalledTimes(1)
+  expect(again.start).not.toHaveBeenCalled()
+  // Once paid, whatever else is due of the record is another matter.
+  for (const questions of [2, 2]) {
+    await again.pay()
+    expect(confirmed).toHaveBeenCalledTimes(questions)
+  }
+  expect(again.onPaid).toHaveBeenCalledTimes(2)
 })

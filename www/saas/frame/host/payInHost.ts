@@ -1,6 +1,7 @@
-import type { MaybeRefOrGetter } from 'vue'
+import { type MaybeRefOrGetter, toValue } from 'vue'
 import { until } from '@vueuse/core'
 import { showFailToast, showSuccessToast } from 'vant'
+import { confirmed } from '@shared/confirmed'
 import type { RecordName } from '@shared/recordName'
 import { useChange } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'
@@ -14,8 +15,22 @@ const MOST_QUERIES = 11
 const PAUSE = 2000
 
 /**
+ * What was paid for without anybody learning how that ended. Loading it again settles nothing: it may
+ * read unpaid while the money is on its way.
+ */
+const undecided = new Set<RecordName>()
+
+const askBeforePayingAgain = () =>
+  confirmed({
+    title: '仍要再次付款吗？',
+    message: '上次付款还没有结果，款项可能已经支付。请先查看，以免重复付款。',
+    confirmButtonText: '再次付款',
+  })
+
+/**
  * Pays in the host's cashier, then asks the backend until it knows how that went. Gives what a button
- * calls, busy from the tap to the end; `order` is whatever the button hands over.
+ * calls, busy from the tap to the end; `order` is whatever the button hands over. After a payment
+ * whose end nobody knows, the next one asks first.
  *
  *     const pay = payInHost({
  *       record: () => recordName('statement', id),
@@ -66,12 +81,16 @@ export function payInHost<Order = void>({
   }
 
   async function pay(order: Order) {
+    const name = toValue(record)
+    if (undecided.has(name) && !(await askBeforePayingAgain())) return undefined
     const openCashier = await start(order)
     // Who has left meanwhile isn't asked for money.
     const result = isShown.value && (await openCashier?.())
     if (!result) return undefined
     if (String(result.resultType) === '1') return () => showFailToast('用户取消')
     const state = await outcome(result, order)
+    if (state === 'open') undecided.add(name)
+    if (state === 'paid') undecided.delete(name)
     return () => {
       if (state === 'paid') {
         showSuccessToast('支付成功')

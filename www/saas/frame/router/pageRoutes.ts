@@ -10,7 +10,7 @@ export interface PageRoute<Name extends string = string> {
   path: string
   /** The document's title. */
   title?: string
-  /** The page, once it exists: `() => import('./transfers/TransferReceipt.vue')`. */
+  /** `() => import('./transfers/TransferReceipt.vue')`; a route that leads on needs none. */
   page?: () => Promise<unknown>
   /** The route whose page shows this one inside itself. */
   parent?: Name
@@ -27,7 +27,7 @@ export const definePages = <const Pages extends Record<string, PageRoute>>(
   pages: Pages & Record<keyof Pages, PageRoute<keyof Pages & string>>,
 ): Pages => pages
 
-const pageToCome = () => import('./PageToCome.vue')
+const nothing = async () => ({ default: {} })
 
 function inputsOf(to: RouteLocationNormalized, props: PageRoute['props']): Inputs {
   if (typeof props === 'function') return props(to)
@@ -43,7 +43,7 @@ export const fillPath = (path: string, params: Inputs) =>
   )
 
 function toRecord(name: string, route: PageRoute) {
-  const { path, title, keepAlive, page = pageToCome, props, redirect } = route
+  const { path, title, keepAlive, page = nothing, props, redirect } = route
   let declared: string[] = []
   return {
     name,

@@ -3,6 +3,8 @@ import { flushPromises } from '@vue/test-utils'
 import { server } from '@shared/testServer'
 import { core } from '@saas/frame/core'
 import { openPages } from '@saas/frame/router/testApp'
+import { $share } from '@saas/frame/store/mailbox'
+import { type Fitment, FITMENT_CHOSEN } from '../fitment/maintenance/chosen'
 import ConfirmCar from './ConfirmCar.vue'
 
 const car = {
@@ -42,8 +44,10 @@ test.each([
 ])('a work order for %s', async (_, fitted, answer, page) => {
   const { router, view } = await openPages({ orderChooseCar: ConfirmCar })
   Object.assign(core, { router })
-  await router.push({ name: 'orderChooseCar', params: { fitted } })
+  const fitment: Fitment = { services: [], goods: [] }
+  await router.push({ name: 'orderChooseCar', params: { fitted, fitment } })
   await flushPromises()
+  expect($share.read(FITMENT_CHOSEN)).toBeUndefined()
   await tap('开工单', view.element.parentElement!)
   if (answer) await tap(answer, document.body)
   const { currentRoute } = router
@@ -51,4 +55,8 @@ test.each([
   await expect.poll(() => currentRoute.value.name).toBe(page)
   const query = 'carId' in fitted ? { customerId: '501', vehicleId: '5101' } : {}
   expect(currentRoute.value.query).toMatchObject(query)
+  // Any later order would take it.
+  expect($share.read(FITMENT_CHOSEN)?.payload).toEqual(
+    page === 'orderWorkAdd' ? fitment : undefined,
+  )
 })

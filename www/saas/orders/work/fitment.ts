@@ -1,22 +1,8 @@
-import { eventName } from '@saas/frame/eventNames'
-import type { GoodsRecord } from '@saas/goods/catalogue/api'
-import type { ServiceItem } from '@saas/goods/offer'
+import type { Fitment } from '../fitment/maintenance/chosen'
 import type { OrderGoodsLine, OrderServiceLine } from '../lines/line'
 import { serviceLineOf } from '../lines/newLine'
 
-/** What was found to fit a car. It waits for the next form of a work order that is entered. */
-interface Fitment {
-  services: ServiceItem[]
-  goods: (GoodsRecord & {
-    count: number
-    /** The shop's stock. */
-    usedNum: number
-  })[]
-}
-
-export const FITMENT_CHOSEN = eventName<Fitment>('maintenanceFitment')
-
-/** It as lines of an order. */
+/** What was found to fit a car, as lines of an order. */
 export const fittingLines = ({ services, goods }: Fitment) => ({
   services: services.map((item): OrderServiceLine => ({
     ...serviceLineOf(item),

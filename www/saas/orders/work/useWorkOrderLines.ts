@@ -5,9 +5,10 @@ import { onEntered } from '@saas/frame/router/onEntered'
 import { $share } from '@saas/frame/store/mailbox'
 import { SERVICE_GOODS_SELECTED } from '@saas/goods/pickers/picked'
 import { goodsSums, serviceSums } from '../amounts/prices'
+import { FITMENT_CHOSEN } from '../fitment/maintenance/chosen'
 import { isSameItem, withoutDoubles } from '../lines/addPicked'
 import { isCardLine, type OrderGoodsLine, type OrderServiceLine } from '../lines/line'
-import { FITMENT_CHOSEN, fittingLines } from './fitment'
+import { fittingLines } from './fitment'
 import type { WorkOrderDraft } from './submission'
 
 type Line = OrderServiceLine | OrderGoodsLine

@@ -5,7 +5,7 @@ import { CARD_ITEMS_SELECTED } from '@saas/finance/cards/items/openOrderItems'
 import { answer } from '@saas/frame/router/busAnswer'
 import { openPages } from '@saas/frame/router/testApp'
 import { $share } from '@saas/frame/store/mailbox'
-import { FITMENT_CHOSEN } from './fitment'
+import { FITMENT_CHOSEN } from '../fitment/maintenance/chosen'
 import type { WorkOrderDraft } from './submission'
 import { useWorkOrderLines } from './useWorkOrderLines'
 

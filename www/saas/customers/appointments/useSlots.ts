@@ -1,0 +1,44 @@
+import { computed, type Ref, ref, watch } from 'vue'
+import dayjs from 'dayjs'
+import { useRecord } from '@shared/useRecord'
+import { useUserStore } from '@saas/frame/session/user/store'
+import { parseTime2Date } from '@saas/frame/utils/timeUtils'
+import { type AppointmentDraft, getBookingSlots } from './api'
+
+const dateOf = (time?: number) => dayjs(time).format('YYYY-MM-DD')
+
+/** The times at which the customer of a draft can come, day by day, and the one that they take. */
+export function useSlots(draft: Ref<AppointmentDraft>) {
+  const user = useUserStore()
+  const day = ref(dateOf())
+
+  const [found, loading] = useRecord(() => {
+    const { storeId } = user.profile
+    // The page may open before the user is known.
+    return storeId ? { date: day.value, storeId, customerId: draft.value.customerId } : null
+  }, getBookingSlots)
+
+  const slots = computed(() =>
+    found.value?.map(({ reserveStartTime, reserved }) => {
+      const start = parseTime2Date(reserveStartTime).getTime()
+      return { start, isReserved: !!reserved, isOver: start < Date.now() }
+    }),
+  )
+
+  // Others book meanwhile.
+  watch(slots, () => {
+    const isTaken = slots.value?.some(
+      ({ start, isReserved }) => isReserved && start === draft.value.estimatedArriveTime,
+    )
+    if (isTaken) draft.value.estimatedArriveTime = undefined
+  })
+
+  /** Shows what has become of the time that is taken. */
+  async function lookAgain() {
+    const date = dateOf(draft.value.estimatedArriveTime)
+    if (date === day.value) await loading.refresh()
+    else day.value = date
+  }
+
+  return { day, slots, loading, lookAgain }
+}
