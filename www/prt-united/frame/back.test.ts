@@ -1,4 +1,5 @@
 import { expect, rs, test } from '@rstest/core'
+import LayoutHeader from '@mall/components/LayoutHeader.vue'
 import { core } from '@mall/core'
 import { enterHost } from '@mall/host/testHost'
 import { openMall, settled } from '@mall/router/testMall'
@@ -21,7 +22,10 @@ const pages = Object.fromEntries(
     ...afterSalesPages,
     ...complaintPages,
     ...rebatePages,
-  }).map(([path, page]) => [path, { ...page, page: async () => ({ default: {} }) }]),
+  }).map(([path, page]) => [
+    path,
+    { ...page, page: async () => ({ default: page.commonHeader ? {} : LayoutHeader }) },
+  ]),
 )
 
 /** Opens the pages one above the other. */

@@ -1,19 +1,3 @@
-export const APPOINTMENT_CHANNEL = [
-  { value: 'MD', label: '门店创建' },
-  { value: 'ZXYY', label: '在线预约' },
-  { value: 'COUPON', label: '优惠券营销' },
-  { value: 'ACTIVITY', label: '活动营销' },
-  { value: 'SUBCARD', label: '次卡办理' },
-  { value: 'SECKILLACTIVITY', label: '活动营销' },
-]
-
-export const APPOINTMENT_STATUS = [
-  { value: 'UNCONFIRMED', label: '待确认' },
-  { value: 'CONFIRMED', label: '已确认' },
-  { value: 'OVER', label: '已结束' },
-  { value: 'CANCEL', label: '已取消' },
-]
-
 export const USER_RESERVATION_TYPE = [
   { label: '门店预约', value: 'SAAS' },
   { label: 'Zelvo预约', value: 'ZELVO' },
