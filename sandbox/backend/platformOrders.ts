@@ -96,6 +96,12 @@ export function installOrder(id: unknown) {
   find(id).state = 'installed'
 }
 
+/** The shop has agreed to what it gets for the order. */
+export function checkOrder(number: unknown) {
+  const one = orders.all.find((known) => orderNo(known) === number)
+  if (one) one.isChecked = true
+}
+
 const detail = (one: PlatformOrder) => ({
   orderNo: orderNo(one),
   orderStatus: states[one.state],

@@ -1,4 +1,5 @@
 import { type Handlers, pageOf, refuse } from './http'
+import { checkOrder } from './platformOrders'
 
 const time = (day: number, hour = 10) =>
   `2026-12-${String(day).padStart(2, '0')}T${hour}:20:30.000+0800`
@@ -116,6 +117,7 @@ export const platformSettlement: Handlers = {
       accounts.find(({ orderNo }) => orderNo === body.orderNo)!,
       checked,
     )
+    checkOrder(body.orderNo)
   },
   [`GET ${settlement}/dra-vik/account/setting/settlement-date`]: () => ({
     displayMsg: '下次结算日为1月5日，届时已核对的订单将一并结算',
