@@ -78,9 +78,3 @@ export async function getGoodsList({
   })
   return { ...page, list }
 }
-
-export async function getGoodPriceForWMS(data: object) {
-  const url = `${BIZ.STORE_PRODUCT}/product/item/getGoodPriceForWMS`
-  const goods = await post<{ goodsId: Id }[] | null>(url, data)
-  return (goods ?? []).map((one) => ({ ...one, id: one.goodsId }))
-}

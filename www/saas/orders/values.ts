@@ -25,12 +25,6 @@ export const SALE_ORDER_STATUS = [
   { value: 'PAYMENT_OK', label: '已结清' },
 ]
 
-export const ORDER_PAYMENT_STATUS = [
-  { value: 'PAYMENT_NOT', label: '未收款' },
-  { value: 'PAYMENT_SOME', label: '部分收款' },
-  { value: 'PAYMENT_OK', label: '已结清' },
-]
-
 export const CONSTRUCTION_ORDER_STATUS = [
   { value: 0, label: '待派工' },
   { value: 1, label: '施工中', color: COLORS.orange },

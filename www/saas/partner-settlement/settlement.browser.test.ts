@@ -39,6 +39,21 @@ test('a shop confirms an amount, pays a bill and finds both done', async () => {
   expect(pageErrors(page)).toEqual([])
 })
 
+test('an installed order leads to its amounts, and to their settlement once they are confirmed', async () => {
+  const page = await open('/zelvo/order/detail/88009')
+  await tap(page, '确认对账单')
+  await page.getByText('财务打款').waitFor()
+  await tap(page, '确认对账单')
+  await tap(page, '确认')
+  await told(page, '成功')
+  await page.goBack()
+  await tap(page, '查看结算单')
+  await page.getByText('待结算').waitFor()
+  await page.getByText('ZL20270188009').tap()
+  await page.getByText('已付款/已安装').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
 test('a shop withdraws its money, once, and finds the orders that it came from', async () => {
   const page = await open('/zelvo/getCash/home')
   await page.getByText('￥3680.50').waitFor()

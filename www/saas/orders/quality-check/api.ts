@@ -35,5 +35,3 @@ export async function qcDetailById(id: Id) {
 
 /** Finishes a work or wash order. */
 export const finishOrder = (data: Finish) => post(`${WORK_ORDER}/qcAuto`, data)
-
-export const saveById = (data: object) => post(`${WORK_ORDER}/saveQc`, data)

@@ -62,5 +62,3 @@ export const collectDetail = (orderId: Id) =>
   post<OrderReceivable | null>(`${BIZ.STORE_ORDER}/finance/mini/receiving/detail`, { orderId })
 
 export const collect = (data: OrderCollection) => post(`${WORK_ORDER}/receive`, data)
-
-export const settle = (data: object) => post(`${WORK_ORDER}/settlement`, data)

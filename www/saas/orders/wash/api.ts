@@ -65,7 +65,3 @@ export const getHotServices = async (params: { vehicleType?: string } = {}) =>
     `${BIZ.STORE_PRODUCT}/product/item/washOrder/getHotServices`,
     { params },
   )) ?? []
-
-export const addSave = (data: object) => post(`${WASH_ORDER}/add`, data)
-export const settlement = (data: object) =>
-  post(`${BIZ.STORE_ORDER}/order/workOrder/settlement`, data)

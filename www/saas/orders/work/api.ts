@@ -103,7 +103,3 @@ export const cancelWorkOrder = (id: Id) => post(`${WORK_ORDER}/obsolete`, { id }
 
 /** The finished order is under construction again. */
 export const resumeWorkOrder = (id: Id) => request(`${WORK_ORDER}/cancelQc`, { params: { id } })
-
-export const validateInventory = (data: object) => post(`${WORK_ORDER}/validateInventory`, data)
-export const validateInventoryUpdate = (data: { goodsItemResps: OrderGoodsLine[] }) =>
-  post(`${WORK_ORDER}/validateUpdateInventory`, data)

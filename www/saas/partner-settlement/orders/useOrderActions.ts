@@ -74,7 +74,8 @@ export function useOrderActions(
     async sign() {
       const { notSigned } = (await queryDeliveryCode(orderId)) ?? {}
       if (notSigned?.length) {
-        parcels.value = notSigned
+        // Several deliveries may have come in one parcel.
+        parcels.value = [...new Set(notSigned)]
         return undefined
       }
       return confirmThenSend({
