@@ -96,7 +96,7 @@ const others: MallGoods[] = [
   {
     uid: 'G1008',
     productName: '原厂 空气滤清器',
-    image: picture('wind'),
+    image: picture('filter'),
     unitCount: 1,
     productPrice: {},
     salesVolume: 75,

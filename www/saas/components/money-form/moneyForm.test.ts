@@ -57,6 +57,14 @@ test('more than is due is never booked, and two taps book once', async () => {
   await flushPromises()
 })
 
+test('what has been paid meanwhile is not booked as nothing', async () => {
+  const { form } = openForm()
+  await form.setProps({ due: 100 })
+  expect(form.find('form').exists()).toBe(true)
+  await form.setProps({ due: 0 })
+  expect(form.text()).toBe('已结清')
+})
+
 test('what is missing is asked for, each page in its own words', async () => {
   const messages = { zero: '付款金额不能为0', invoiceNo: '请输入发票编号', invalid: '请按提示修改' }
   const { form, sent, submit } = openForm({

@@ -130,7 +130,8 @@ export const queryRule = async (): Promise<ValueCardRules> =>
   })) ?? { conditionLimit: NO_LIMIT, ruleList: [] }
 
 /** Takes the place of all rules. */
-export const editRule = (data: ValueCardRules) => post(`${VALUE_CARD}/rule/add`, data)
+export const editRule = ({ conditionLimit, ruleList }: ValueCardRules) =>
+  post(`${VALUE_CARD}/rule/add`, { conditionLimit, ruleList })
 
 export const queryDetailList = (data: ValueCardQuery) =>
   post<PageData<ValueCardListItem>>(`${VALUE_CARD}/queryDetailList`, data)

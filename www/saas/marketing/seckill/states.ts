@@ -9,18 +9,18 @@ export const seckillTabs = [
 
 export const OFF_SHELF = 9
 
-const actions = {
-  share: { name: '分享', icon: 'icon-share' },
-  poster: { name: '活动海报', icon: 'icon-haibao' },
-  campaign: { name: '短信营销', icon: 'icon-duanxin' },
-  results: { name: '活动数据', icon: 'icon-data' },
-  edit: { name: '编辑', icon: 'icon-edit' },
-  takeOff: { name: '下架', icon: 'icon-xiajia' },
-  putOn: { name: '上架', icon: 'icon-xiajia' },
-  sellAgain: { name: '编辑上架', icon: 'icon-edit' },
-}
+const actions = [
+  { key: 'share', name: '分享', icon: 'icon-share' },
+  { key: 'poster', name: '活动海报', icon: 'icon-haibao' },
+  { key: 'campaign', name: '短信营销', icon: 'icon-duanxin' },
+  { key: 'results', name: '活动数据', icon: 'icon-data' },
+  { key: 'edit', name: '编辑', icon: 'icon-edit' },
+  { key: 'takeOff', name: '下架', icon: 'icon-xiajia' },
+  { key: 'putOn', name: '上架', icon: 'icon-xiajia' },
+  { key: 'sellAgain', name: '编辑上架', icon: 'icon-edit' },
+] as const
 
-export type SeckillAction = keyof typeof actions
+export type SeckillAction = (typeof actions)[number]['key']
 
 /** What can be done with a sale on the tab of that state. One that is off the shelf may still begin. */
 export function seckillActions({ status }: Pick<SeckillSummary, 'status'>, tab: SeckillStatus) {
@@ -33,9 +33,7 @@ export function seckillActions({ status }: Pick<SeckillSummary, 'status'>, tab: 
     putOn: !isListed && isAlive,
     sellAgain: !isListed && !isAlive,
   }
-  return (Object.keys(actions) as SeckillAction[])
-    .filter((key) => offered[key])
-    .map((key) => ({ key, ...actions[key] }))
+  return actions.filter(({ key }) => offered[key])
 }
 
 /** "12", or "12/50" when only so many are on sale. */

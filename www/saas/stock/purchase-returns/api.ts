@@ -119,7 +119,7 @@ export const receiveMoney = (
   { orderCode: orderNo, supplierId: traderId, supplierName: traderName }: PurchaseReturnOrder,
   payment: Payment,
 ) =>
-  post(`${RETURN}/${BIZ.STORE_ORDER}/finance/mini/receiving/receive`, {
+  post(`${BIZ.STORE_ORDER}/finance/mini/receiving/receive`, {
     ...payment,
     orderNo,
     traderId,

@@ -48,3 +48,13 @@ test('goods go back: from the order to a return that has left the stock', async 
   await expect.poll(() => page.url()).toContain('businessCategoryCode=PURCHASE_RETURN_ORDER')
   expect(pageErrors(page)).toEqual([])
 })
+
+test('the supplier pays back what a return is worth', async () => {
+  const route = '/purchase/detail/76001/receiveMoney'
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route })
+  await page.getByRole('radio', { name: '现金' }).tap()
+  await tap(page, '确认收款')
+  await told(page, '收款成功')
+  await page.getByText('/ 已退款').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})

@@ -42,7 +42,6 @@ export interface CardSale {
   faceAmount: Yuan
   actualAmount: Yuan | ''
   forever: boolean
-  isForever: 1 | 0
   /** Its last second. */
   expiryDate?: Time
 }
@@ -51,6 +50,7 @@ export interface CardSale {
 export const sellCard = ({ expiryDate, ...sale }: CardSale) =>
   post<Id>(`${MARKETING}/cardOrder/add`, {
     ...sale,
+    isForever: sale.forever ? 1 : 0,
     expiryDate: expiryDate && parseTime2Date(expiryDate).getTime(),
   })
 
@@ -74,15 +74,22 @@ export const getUnsettledOrders = (customerPhone: string) =>
   })
 
 /** A sold card with what the shop changes on it. */
-export interface EditedCard extends Omit<
-  MemberCard,
-  'cardServiceItem' | 'cardGoodsItem' | 'forever'
-> {
-  forever: 1 | 0
+export interface EditedCard extends Omit<MemberCard, 'forever'> {
+  forever: boolean
   operatorId?: Id
   operatorName?: string
   cardServiceItem: CardLine[]
   cardGoodsItem: CardLine[]
 }
 
-export const saveCard = (data: EditedCard) => post(`${MARKETING}/card/UpdateCrdCard`, data)
+/** What is added to a card that was sold already has no price on it: nobody has paid for it. */
+const withoutPrice = (line: CardLine) => (line.id ? line : { ...line, cardPrice: undefined })
+
+export const saveCard = (card: EditedCard) =>
+  post(`${MARKETING}/card/UpdateCrdCard`, {
+    ...card,
+    forever: card.forever ? 1 : 0,
+    expiryDate: card.expiryDate || null,
+    cardServiceItem: card.cardServiceItem.map(withoutPrice),
+    cardGoodsItem: card.cardGoodsItem.map(withoutPrice),
+  })

@@ -6,7 +6,7 @@ import { type CardSale, endOfDay } from './api'
 export const newSale = (): CardSale => ({
   ...{ cardTemplateItemModelList: [], rechargeAmount: 0, presentAmount: 0 },
   ...{ originFaceAmount: 0, originPresentAmount: 0, faceAmount: 0, actualAmount: 0 },
-  ...{ forever: false, isForever: 0 },
+  forever: false,
 })
 
 /** What a sale takes from its template: all of it, whatever was typed for another one. */
@@ -17,7 +17,7 @@ export function ofTemplate(template: CardTemplate): Partial<CardSale> {
   return {
     ...{ cardTemplateId: id, cardName, cardTemplateItemModelList, rechargeAmount, presentAmount },
     ...{ originFaceAmount: faceAmount, originPresentAmount: presentAmount, actualAmount },
-    ...{ forever: !!forever, isForever: forever ? 1 : 0 },
+    forever: !!forever,
     // Nobody buys a card that has ended.
     expiryDate: end && end >= parseTime2Str() ? end : null,
   }

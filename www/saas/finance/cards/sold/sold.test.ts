@@ -1,7 +1,10 @@
 import { expect, test } from '@rstest/core'
 import dayjs from 'dayjs'
+import { server } from '@shared/testServer'
 import type { MemberCard } from '../api'
+import type { CardLine } from '../cardLines'
 import type { CardTemplate } from '../templates/api'
+import { saveCard } from './api'
 import { listPriceOf, newSale, ofTemplate } from './sale'
 import { soldCardActions } from './states'
 
@@ -20,12 +23,12 @@ test.each<[MemberCard['paymentStatus'], MemberCard['cardStatusCode'], string[]]>
 const today = dayjs().format('YYYY-MM-DD')
 
 test.each([
-  ['its last day is today', { expiryDate: `${today} 00:00:00` }, `${today} 23:59:59`, 0],
-  ['it has ended', { expiryDate: '2020-01-01 23:59:59' }, null, 0],
-  ['no end', {}, null, 0],
-  ['forever', { forever: true }, null, 1],
-])('how long a card of a template is valid: %s', (_, template, expiryDate, isForever) => {
-  expect(ofTemplate(template as CardTemplate)).toMatchObject({ expiryDate, isForever })
+  ['its last day is today', { expiryDate: `${today} 00:00:00` }, `${today} 23:59:59`, false],
+  ['it has ended', { expiryDate: '2020-01-01 23:59:59' }, null, false],
+  ['no end', {}, null, false],
+  ['forever', { forever: true }, null, true],
+])('how long a card of a template is valid: %s', (_, template, expiryDate, forever) => {
+  expect(ofTemplate(template as CardTemplate)).toMatchObject({ expiryDate, forever })
 })
 
 test.each([
@@ -34,4 +37,12 @@ test.each([
 ])('with a bonus of %i the usual price of a card is %i', (presentAmount, price) => {
   const sale = { ...newSale(), originFaceAmount: 1000, originPresentAmount: 50, presentAmount }
   expect(listPriceOf(sale)).toBe(price)
+})
+
+test('what is added to a sold card has no price on it', async () => {
+  const line = { type: 1, serviceItemName: '精洗', cardPrice: 102 } as CardLine
+  const cardServiceItem = [{ ...line, id: 7 }, line]
+  await saveCard({ id: 1, forever: true, cardServiceItem, cardGoodsItem: [] })
+  const sent = JSON.parse(server.sent[0]!.data) as { cardServiceItem: CardLine[] }
+  expect(sent.cardServiceItem.map(({ cardPrice }) => cardPrice)).toEqual([102, undefined])
 })

@@ -14,10 +14,10 @@ export function useEarlierSale(sale: Ref<CardSale>) {
   const isShown = useIsShown()
   return async () => {
     const { customerId, cardName } = sale.value
-    const { list } = await getSoldCards({
+    const unpaid = await getSoldCards({
       ...{ paymentStatus: 'PAYMENT_NOT', customerId, condition: '', pageNum: 1, pageSize: 20 },
     })
-    const sold = list?.find((card) => card.cardName === cardName)
+    const sold = unpaid?.list?.find((card) => card.cardName === cardName)
     if (!sold) return true
     const isAnother = await confirmed({
       title: '这张卡可能已经开好',
