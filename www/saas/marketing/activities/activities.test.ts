@@ -3,7 +3,7 @@ import { readCode } from '../shared/scanQrcode'
 import type { ActivityItem, MarketingActivity } from './api'
 import { type ActivityForm, activityOf, lastDayOf } from './draft'
 import { newAmong, totalsOf } from './items'
-import { activityActions } from './states'
+import { activityActions, signedUpFor } from './states'
 
 const service: ActivityItem = {
   ...{ goodsId: 1, goodsName: '小保养', goodsType: 1, itemQuantity: 1 },
@@ -44,6 +44,14 @@ test.each([
 ])('an activity in state %s, on the shelf: %s, offers %s', (dateStatus, status, offered) => {
   const keys = activityActions({ dateStatus, status } as MarketingActivity).map(({ key }) => key)
   expect(keys.join(' ')).toBe(offered)
+})
+
+test.each([
+  [null, null, '0'],
+  [3, -1, '3'],
+  [3, 5, '3/5'],
+])('%s sign-ups of at most %s are "%s"', (applyCount, applyNumber, shown) => {
+  expect(signedUpFor({ applyCount, applyNumber } as MarketingActivity)).toBe(shown)
 })
 
 test.each([

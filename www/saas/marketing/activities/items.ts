@@ -1,7 +1,7 @@
 import { sumOf } from '@shared/sumOf'
 import type { Fen } from '@saas/frame/utils/money'
 import { multiply } from '@saas/frame/utils/numberUtils'
-import type { ServiceGoodsGroups } from '@saas/goods/pickers/picked'
+import type { PickedGoods, PickedService, ServiceGoodsGroups } from '@saas/goods/pickers/picked'
 import type { ActivityItem } from './api'
 
 /** What an activity offers. The same service may stand there twice: items are told apart as records. */
@@ -10,16 +10,16 @@ export interface ActivityItems {
   goods: ActivityItem[]
 }
 
-/** Picked services and goods, whose prices in the activity are still to be typed. */
+/** Its price in the activity is still to be typed. */
+const itemOfPick = (pick: PickedService | PickedGoods): ActivityItem => ({
+  ...{ goodsId: pick.goodsId!, goodsCode: pick.goodsCode, goodsName: pick.name },
+  ...{ goodsType: pick.type === 1 ? 1 : 0, itemQuantity: pick.count },
+  ...{ originalPrice: pick.price, actualPrice: '' },
+})
+
 export const pickedItems = ([services, goods]: ServiceGoodsGroups): ActivityItems => ({
-  services: services.items.map((picked) => ({
-    ...{ goodsId: picked.goodsId!, goodsCode: picked.serviceCode, goodsName: picked.name },
-    ...{ goodsType: 1, itemQuantity: 1, originalPrice: picked.price, actualPrice: '' },
-  })),
-  goods: goods.items.map((picked) => ({
-    ...{ goodsId: picked.goodsId, goodsCode: picked.goodsCode, goodsName: picked.name },
-    ...{ goodsType: 0, itemQuantity: picked.count, originalPrice: picked.price, actualPrice: '' },
-  })),
+  services: services.items.map(itemOfPick),
+  goods: goods.items.map(itemOfPick),
 })
 
 /** Those of the picked that don't stand in the form yet. */

@@ -34,19 +34,29 @@ export function dateState({ dateStatus }: Pick<MarketingActivity, 'dateStatus'>)
     : { label: '已结束', color: COLORS.grey }
 }
 
-const actions = {
-  edit: { name: '编辑', icon: 'icon-edit' },
-  look: { name: '查看/转发', icon: 'icon-xiaochengxu' },
-  campaign: { name: '活动营销', icon: 'icon-duanxin' },
-  poster: { name: '分享朋友圈', icon: 'icon-haibao' },
-  results: { name: '活动数据', icon: 'icon-data' },
-}
+/** "12", or "12/50" when only so many customers can. */
+export const signedUpFor = ({ applyCount, applyNumber }: MarketingActivity) =>
+  `${applyCount ?? 0}${Number(applyNumber) > 0 ? `/${applyNumber}` : ''}`
+
+const actions = [
+  { key: 'edit', name: '编辑', icon: 'icon-edit' },
+  { key: 'look', name: '查看/转发', icon: 'icon-xiaochengxu' },
+  { key: 'campaign', name: '活动营销', icon: 'icon-duanxin' },
+  { key: 'poster', name: '分享朋友圈', icon: 'icon-haibao' },
+  { key: 'results', name: '活动数据', icon: 'icon-data' },
+] as const
+
+export type ActivityAction = (typeof actions)[number]['key']
 
 /** What the shop can do with an activity beside putting it on the shelf. */
-export function activityActions({ dateStatus, status }: MarketingActivity) {
-  const isOver = dateStatus !== 0 && dateStatus !== 1
-  const hidden = { edit: dateStatus !== 0, campaign: isOver || !status } as Record<string, boolean>
-  return Object.entries(actions)
-    .filter(([key]) => !hidden[key])
-    .map(([key, action]) => ({ ...action, key: key as keyof typeof actions }))
+export function activityActions({
+  dateStatus,
+  status,
+}: Pick<MarketingActivity, 'dateStatus' | 'status'>) {
+  const offered: Record<ActivityAction, boolean> = {
+    ...{ look: true, poster: true, results: true },
+    edit: dateStatus === 0,
+    campaign: status && [0, 1].includes(dateStatus),
+  }
+  return actions.filter(({ key }) => offered[key])
 }

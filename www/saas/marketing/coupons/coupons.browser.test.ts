@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { failRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { failRequests, holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -64,4 +64,18 @@ test('a gift that got no answer is not given again unasked, nor another one in i
   await tap(page, '删除洗车立减')
   await tap(page, '确认送券')
   await page.getByText('仍要再次提交吗？').waitFor()
+})
+
+test('who has left while a coupon was being saved stays on their tab, which learns of it', async () => {
+  const page = await open('/coupon')
+  const card = page.getByRole('article').filter({ hasText: '小保养优惠' })
+  await tap(card, '编辑')
+  const answer = await holdRequests(page, '**/coupon/edit')
+  await page.getByRole('switch', { name: '券状态' }).tap()
+  await tap(page, '保存')
+  await page.goBack()
+  await card.waitFor()
+  answer()
+  await card.waitFor({ state: 'detached' })
+  await page.getByText('洗车立减').waitFor()
 })

@@ -22,15 +22,15 @@ export const issueWays: State<number>[] = [
   { value: 3, label: '幸运活动券' },
 ]
 
-const actions = {
-  edit: { name: '编辑', icon: 'icon-edit' },
-  give: { name: '送券', icon: 'icon-kehuguanhuai' },
-  campaign: { name: '营销发券', icon: 'icon-duanxin' },
-  share: { name: '分享领券', icon: 'icon-share' },
-  results: { name: '效果分析', icon: 'icon-data' },
-}
+const actions = [
+  { key: 'edit', name: '编辑', icon: 'icon-edit' },
+  { key: 'give', name: '送券', icon: 'icon-kehuguanhuai' },
+  { key: 'campaign', name: '营销发券', icon: 'icon-duanxin' },
+  { key: 'share', name: '分享领券', icon: 'icon-share' },
+  { key: 'results', name: '效果分析', icon: 'icon-data' },
+] as const
 
-export type CouponAction = keyof typeof actions
+export type CouponAction = (typeof actions)[number]['key']
 
 /** What can be done with a coupon in the shop's list. */
 export function couponActions({
@@ -46,7 +46,5 @@ export function couponActions({
     share: !!status && !!allowGet,
     results: true,
   }
-  return (Object.keys(actions) as CouponAction[])
-    .filter((key) => offered[key])
-    .map((key) => ({ key, ...actions[key] }))
+  return actions.filter(({ key }) => offered[key])
 }

@@ -120,6 +120,7 @@ const codes = {
   ...{ actStatus: Number, defaultNum: Number, maxShareNum: Number, type: Number },
   ...{ itemNum: Number, singleLimitNum: Number, avaiableNum: Number },
   ...{ income: Number, couponContentValue: Number, couponConditionLimit: Number },
+  phoneNumber: String,
 }
 
 export const getLuckyActivities = (data: LuckyQuery) =>
@@ -152,4 +153,4 @@ export const getLuckyCode = (data: CodeQuery & { actId: Id }) =>
   post<string>(`${DRAW}/qrCodeUrl`, data)
 
 export const getLuckyPoster = (activityCode: string) =>
-  request<LuckyPoster>(`${DRAW}/queryPostInfo`, { params: { activityCode } })
+  request<LuckyPoster | null>(`${DRAW}/queryPostInfo`, { params: { activityCode } })
