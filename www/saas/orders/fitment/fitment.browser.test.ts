@@ -60,10 +60,14 @@ test('a mileage stays with its car, and a model that was given up changes nothin
 
 test('tyres of the only size are shown at once, and the way back from them is free', async () => {
   const page = await openPage('/settings')
-  await page.getByText('退出登录').waitFor()
-  await page.evaluate(() => void (location.hash = '#/tireAdapt'))
-  await chooseModel(page, '北辰', 'X7', '1.5T', '2021', '豪华型')
-  await page.getByText('可用库存: 5').first().waitFor()
+  // The second time the page of sizes is still kept behind the tyres.
+  for (let time = 1; time <= 2; time++) {
+    await page.evaluate(() => void (location.hash = '#/settings'))
+    await page.getByText('退出登录').waitFor()
+    await page.evaluate(() => void (location.hash = '#/tireAdapt'))
+    await chooseModel(page, '北辰', 'X7', '1.5T', '2021', '豪华型')
+    await page.getByText('可用库存: 5').first().waitFor()
+  }
   await page.goBack()
   await page.getByText('车型适配').waitFor()
   await page.goBack()

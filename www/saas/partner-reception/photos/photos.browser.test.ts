@@ -3,17 +3,17 @@ import type { Page } from 'playwright-core'
 import { failRequests, holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 /** A photo as a phone saves it that was held upright: red above blue, but stored on its side. */
-async function photoOf(page: Page) {
-  const address = await page.evaluate(() => {
+async function photoOf(page: Page, width: number) {
+  const address = await page.evaluate((width) => {
     const canvas = document.createElement('canvas')
-    Object.assign(canvas, { width: 400, height: 300 })
+    Object.assign(canvas, { width, height: 300 })
     const context = canvas.getContext('2d')!
     context.fillStyle = 'red'
     context.fillRect(0, 0, 200, 300)
     context.fillStyle = 'blue'
     context.fillRect(200, 0, 200, 300)
     return canvas.toDataURL('image/jpeg')
-  })
+  }, width)
   const jpeg = Buffer.from(address.split(',')[1]!, 'base64')
   const held =
     'ffe1002245786966' + '00004d4d002a00000008' + '00010112000300000001' + '0006000000000000'
@@ -42,11 +42,11 @@ const stored = (page: Page) =>
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
-const take = async (page: Page, place: number) =>
+const take = async (page: Page, place: number, height = 400) =>
   page
     .locator('input[type=file]')
     .nth(place)
-    .setInputFiles(await photoOf(page))
+    .setInputFiles(await photoOf(page, height))
 
 test('the shop takes the photos that an order asks for', async () => {
   const page = await open('/zelvo/order/detail/88007')
@@ -97,4 +97,24 @@ test('a photo that the storage refuses can be sent again; after back it is given
   await told(page, '上传图片失败：网络请求错误')
   await page.getByRole('button', { name: '请拍照完成后上传' }).waitFor()
   expect(await page.locator('.van-uploader__preview').count()).toBe(1)
+})
+
+test('of a photo taken anew during a slow upload the new one counts', async () => {
+  const page = await open('/zelvo/construction/shooting?orderId=88007')
+  const report = /getReportUploadResult/
+  const release = await holdRequests(page, report)
+  const isSent = page.waitForRequest(report)
+  await take(page, 0)
+  await tap(page, '确认')
+  await isSent
+  await page.goBack()
+  await page.goBack()
+  await page.route(report, (route) => route.continue())
+  await take(page, 0, 320)
+  await tap(page, '确认')
+  expect(await stored(page)).toMatchObject({ height: 320 })
+  const isAnswered = page.waitForResponse(report)
+  release()
+  await isAnswered
+  expect(await stored(page)).toMatchObject({ height: 320 })
 })

@@ -1,7 +1,9 @@
 import { expect, test } from '@rstest/core'
+import { mount } from '@vue/test-utils'
 import { server } from '@shared/testServer'
 import { getMaintenance, type MaintenanceCategory, type MaintenancePackage } from './api'
 import { chosenOf, fitmentOf, replaceGoods } from './chosen'
+import ChosenGoodsLine from './ChosenGoodsLine.vue'
 import { firstOpened, toggled } from './packages'
 
 const goodsInfo = { id: 1, code: 'SP1', name: '机油' }
@@ -89,4 +91,13 @@ test('other goods come one at a time, if the shop has them; a service without it
   expect(fitmentOf([chosen!])).toMatchObject({ services: [], goods: [{ id: 7, count: 1 }] })
   replaceGoods(chosen!.products[0]!, { ...other, download: false } as never)
   expect(fitmentOf([chosen!]).goods).toEqual([])
+})
+
+test('of replaced goods as many can be taken as there are, not as many as of those before', async () => {
+  const goods = { displayName: '火花塞', pid: 'P1', isDownload: true, inventory: 9, quantity: 4 }
+  const line = mount(ChosenGoodsLine, { props: { goods } })
+  await line.setProps({ goods: { ...goods, pid: 'P2', inventory: 2, quantity: 1 } })
+  await line.get('input').setValue('4')
+  await line.get('input').trigger('blur')
+  expect(line.emitted('count')!.at(-1)).toEqual([2])
 })
