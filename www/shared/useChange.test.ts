@@ -96,8 +96,12 @@ test('only of a lost answer the user hears that the new record may be saved', as
   }
 })
 
-test('a list that is shown by then learns of a change that no page shows', async () => {
+test.each([
+  ['that no page shows', 'order/2'],
+  ['made by its page’s button too', 'order/new'],
+])('a list that is shown by then learns of a change %s', async (_, besideIt) => {
   const page = openPage('order/new')
+  openPage(besideIt)
   const reload = rs.fn()
   mount(defineComponent(() => (useLateChanges(reload), () => null)))
   for (const reloads of [0, 1]) {

@@ -57,18 +57,18 @@ const askBeforeRepeating = () =>
     confirmButtonText: '再次提交',
   })
 
-/** Whoever shows the record has to learn what became of it. */
+/** Whoever shows the record has to learn what became of it, and so has a list beside its button. */
 function catchUp(record: RecordName) {
   const shown = [...viewers].filter((viewer) => toValue(viewer.record) === record)
-  if (!shown.length) return Promise.all([...bystanders].map((learn) => learn()))
   const loads = new Set(shown.map(({ loading }) => loading))
-  return Promise.all(
-    [...loads].map(async (loading) => {
+  return Promise.all([
+    ...[...bystanders].map((learn) => learn()),
+    ...[...loads].map(async (loading) => {
       if (!loading) return tellThatItMayBeSaved()
       const failure = await loading.reload()
       if (!failure && loading.state !== 'failed') doubtful.delete(record)
     }),
-  )
+  ])
 }
 
 /**
