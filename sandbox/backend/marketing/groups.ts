@@ -1,3 +1,4 @@
+import { serviceRecords } from '../goods'
 import { type Call, type Handlers, pageOf, refuse } from '../http'
 import { records } from '../records'
 import { day, path } from './common'
@@ -13,7 +14,8 @@ export const groupRecords = records([
   // Amounts come as texts too.
   group('7103', '大客户', 12, { consumerAmountDay: 365, consumerLeastAmount: '5000.00' }),
   group('7104', '做过小保养的客户，下次保养日快到了', 23, {
-    ...{ consumerServeDay: 180, consumerServeList: ['FW3106'] },
+    // The shop has the first no longer.
+    ...{ consumerServeDay: 180, consumerServeList: ['FW3100', 'FW3105'] },
     ...{ maintenanceDateStart: 1, maintenanceDateEnd: 15 },
   }),
   group('7105', '七月生日', 0, { brithdayStart: 7, brithdayEnd: 7 }),
@@ -45,11 +47,6 @@ const rowOf = ({ id, customerCount, countTime, ...rule }: Group) => ({
     .join('，'),
 })
 
-const services = [
-  { goodsCode: 'FW3106', goodsName: '小保养', goodsId: '3106' },
-  { goodsCode: 'FW3101', goodsName: '精洗', goodsId: '3101' },
-]
-
 export const groups: Handlers = {
   [`POST ${path}/customer/group/getCustomerGroupList`]: (call: Call) => {
     const { query = '' } = call.body
@@ -59,8 +56,10 @@ export const groups: Handlers = {
   [`POST ${path}/customer/group/getCustomerGroup`]: ({ body }: Call) => {
     const found = groupRecords.find(body.id)
     if (!found) return refuse(40004, '客群不存在')
-    const codes = found.consumerServeList
-    const consumerServeList = codes && services.filter(({ goodsCode }) => codes.includes(goodsCode))
+    const consumerServeList = found.consumerServeList?.map((goodsCode) => {
+      const service = serviceRecords.all.find(({ serviceCode }) => serviceCode === goodsCode)
+      return { goodsCode, goodsName: service?.serviceName, goodsId: service?.id }
+    })
     return { ...found, consumerServeList }
   },
   [`POST ${path}/customer/group/saveCustomerGroup`]: ({ body }: Call) =>

@@ -85,6 +85,6 @@ export const stockCounted = <Item extends Pick<Goods, 'warehousePerformances'>>(
   ...goods,
   warehousePerformances: (goods.warehousePerformances ?? []).map((offer) => ({
     ...offer,
-    inventory: Number(offer.inventory ?? 0) || 0,
+    inventory: Math.max(Number(offer.inventory), 0) || 0,
   })),
 })

@@ -148,9 +148,10 @@ export function useAttributes(
     () => (catalogId.value ? { catalogId: catalogId.value, ...query() } : undefined),
     async (body) => {
       const found = await requests.attributes(body)
-      if (!found) return attributes.value
+      // No goods match what is chosen: it stays in sight.
+      if (!found && body.queryCondition.attr.length) return attributes.value
       const attrGroups = keepingChosen(
-        found.attrGroups,
+        found?.attrGroups?.filter(({ items }) => items?.length),
         attributes.value.attrGroups ?? [],
         ({ items }) => items.some((item) => isChosenIn(query().queryCondition, item)),
         (group) => group.attrName,

@@ -38,6 +38,22 @@ test('a shop follows the cases of an order, sends goods back and withdraws anoth
   expect(pageErrors(page)).toEqual([])
 })
 
+test('logistics are filled in once, also when the answer is lost', async () => {
+  const page = await openProduct({ ...mall, route: '/PayOutDetail?afterNo=SH20270100017' })
+  await tap(page, '填写物流')
+  await page.getByPlaceholder('请填写物流单号').fill('SD88120034')
+  await page.getByPlaceholder('请填写物流公司').fill('顺达快递')
+  await page.route(/userDeliver/, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await tap(page, '提交')
+  await page.getByText('该售后单目前无需填写物流信息').waitFor()
+  await tap(page, '返回')
+  await page.getByText('物流单号：SD88120034').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
 test('an order is received before its form opens, also when the answer is lost', async () => {
   const page = await openProduct({ ...mall, route: '/ApplyAfterSales?orderNo=PO2026123101' })
   await page.route(/order\/receive/, async (route) => {
@@ -75,10 +91,31 @@ test('a compensation plan is confirmed once the wrong complaints are known', asy
   })
   await tap(page, '补偿详情')
   await tap(page, '确认赔付方案')
-  await page.getByText('需要处理的投诉单如下：').waitFor()
+  const wrong = page.getByText('需要处理的投诉单如下：')
+  await failRequests(page, /shopConfirmClaimFinish/)
+  await tap(page, '撤销错误投诉并确认赔付方案')
+  // The plan may be confirmed: it is loaded again, and the question with it.
+  await wrong.waitFor({ state: 'detached' })
+  await page.unroute(/shopConfirmClaimFinish/)
+  await tap(page, '确认赔付方案')
+  await wrong.waitFor()
   await tap(page, '撤销错误投诉并确认赔付方案')
   await page.getByText('您确认了赔付方案').waitFor()
   await tap(page, '补偿详情')
   await page.getByText('赔付方案已确认').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a complaint stays on the screen when others come before it', async () => {
+  const page = await openProduct({ ...mall, route: '/ComplaintDetail?orderNo=PO20270101001' })
+  await page.getByText('服务态度').first().waitFor()
+  await page.route(/getComplainInfo4ShopH5/, async (route) => {
+    const reply = await (await route.fetch()).json()
+    reply.data.orderComplainList.reverse()
+    await route.fulfill({ json: reply })
+  })
+  await tap(page, '撤销投诉')
+  await tap(page, '确认')
+  await page.getByText('王师傅撤销了投诉').waitFor()
   expect(pageErrors(page)).toEqual([])
 })

@@ -39,7 +39,7 @@ async function partoraActor(): Promise<Actor> {
  * user of `useMallStore()`.
  */
 export async function currentActor(): Promise<Actor> {
-  // The app's container has no such user, and its web view may never answer.
+  // The app may never answer, and its offline container may lack what is asked here.
   if (isPrtHost()) return partoraActor().catch(shopActor)
   if (isPrtH5()) return shopActor()
   const { technicianId, technicianName, technicianPhone } = useMallStore().userInfo

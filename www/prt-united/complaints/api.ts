@@ -1,3 +1,4 @@
+import { makeWhole } from '@shared/makeWhole'
 import { apis } from '../frame/apis'
 import { http, silent } from '../frame/http'
 
@@ -41,25 +42,18 @@ export interface Complaint extends ComplaintTarget {
   noticeMsg?: string
 }
 
-type Lists = 'complainImageList' | 'complainProductItemInfoList' | 'processList'
-type ComplaintAnswer = Omit<Complaint, Lists> & { [List in Lists]?: Complaint[List] | null }
-
-const complaintOf = (answer: ComplaintAnswer): Complaint => ({
-  ...answer,
-  complainImageList: answer.complainImageList ?? [],
-  complainProductItemInfoList: answer.complainProductItemInfoList ?? [],
-  processList: answer.processList ?? [],
-})
+const lists = { complainImageList: [], complainProductItemInfoList: [], processList: [] }
 
 export async function getComplaintsOn({ targetBillType, complainTargetNo }: ComplaintTarget) {
-  const answer = await http.ask<{
-    orderComplainList?: ComplaintAnswer[] | null
-    isFinished?: boolean
-  } | null>(apis.getComplainInfo4ShopH5, { targetBillType, complainTargetNo }, silent)
+  const body = { targetBillType, complainTargetNo }
+  const answer = await http.ask(apis.getComplainInfo4ShopH5, body, silent)
+  const { orderComplainList: complaints, isFinished } = makeWhole(answer, {
+    orderComplainList: [lists],
+  }) as { orderComplainList: Complaint[]; isFinished?: boolean }
   return {
-    complaints: (answer?.orderComplainList ?? []).map(complaintOf),
+    complaints,
     /** Another one may be lodged. */
-    isFinished: answer?.isFinished === true,
+    isFinished: isFinished === true,
   }
 }
 
@@ -71,10 +65,7 @@ export interface ComplaintQuery {
 
 export const getComplaints = async (
   query: ComplaintQuery & { pageNum: number; pageSize: number },
-) =>
-  (
-    (await http.ask<ComplaintAnswer[] | null>(apis.getComplainList4ShopH5, query, silent)) ?? []
-  ).map(complaintOf)
+) => makeWhole(await http.ask(apis.getComplainList4ShopH5, query, silent), [lists]) as Complaint[]
 
 export const cancelComplaint = (cancellation: {
   complainId: number

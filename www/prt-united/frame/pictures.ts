@@ -16,7 +16,8 @@ const pickInPartoraApp: HostPicker = async (room) => (await prtSdk().chooseImage
 export const pictures: PictureRoads = {
   hostPicker() {
     if (isInApp()) return pickInShopApp
-    return isPrtHost() ? pickInPartoraApp : undefined
+    // Where the app gives the page no SDK, as in its offline container, the page uploads by itself.
+    return isPrtHost() && window.prtSdk ? pickInPartoraApp : undefined
   },
   upload(file) {
     const form = new FormData()

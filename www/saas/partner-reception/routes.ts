@@ -147,7 +147,6 @@ export const receptionPages = definePages({
   reservationEdit: {
     path: '/zelvo/reservation/edit/:source/:bizId',
     title: '预约详情',
-    keepAlive: true,
     page: () => import('./reservations/form/ReservationEdit.vue'),
   },
   reservationSelectCar: {

@@ -28,11 +28,12 @@ export interface Refundable extends OrderSets {
 export async function getRefundable(query: {
   orderNo: string
   afterSalesType: string
-}): Promise<Refundable> {
+}): Promise<Refundable | null> {
   const reply = await http.askFully<RefundAnswer>(apis.getOrderRefundInfo, query, silent)
   const { success, data } = reply
   // Some refusals come under the code of a success.
-  if (success === false || !data) return Promise.reject(reply)
+  if (success === false) return Promise.reject(reply)
+  if (!data) return null
   const mostRefund = Number(data.bigReturnPrice ?? 0)
   return {
     ...setsOf(data, { sets: 'refundSuit', gifts: 'refundableNum' }),

@@ -1,3 +1,4 @@
+import { makeWhole } from '@shared/makeWhole'
 import { apis } from '../../frame/apis'
 import { http, silent } from '../../frame/http'
 
@@ -67,30 +68,18 @@ export interface AfterSalesCase {
     /** The shop chooses between a courier and a shipment of its own. */
     selfAndPurchase?: boolean
     /** The order that brings the goods anew. */
-    exchangeOrderNo?: string
-    reissueOrderNo?: string
+    exchangeOrderNo?: string | null
+    reissueOrderNo?: string | null
   } | null
 }
 
-type Lists = 'process' | 'items' | 'imgs'
-type CaseAnswer = Omit<AfterSalesCase, Lists> & {
-  [List in Lists]?: AfterSalesCase[List] | null
-}
-
-export async function getCase(afterSalesNo: string): Promise<AfterSalesCase | null> {
-  const found = await http.ask<CaseAnswer | null>(
+export async function getCase(afterSalesNo: string) {
+  const found = await http.ask<AfterSalesCase | null>(
     apis.dravikGetAfterSalesInfo,
     { afterSalesNo },
     silent,
   )
-  return (
-    found && {
-      ...found,
-      process: found.process ?? [],
-      items: found.items ?? [],
-      imgs: found.imgs ?? [],
-    }
-  )
+  return found && (makeWhole(found, { process: [], items: [], imgs: [] }) as AfterSalesCase)
 }
 
 /** The numbers of all cases of this one's order. */

@@ -1,5 +1,4 @@
 import { isSuccess } from '@mall/request/createHttp'
-import { isUnanswered } from '@shared/useChange'
 import { apis } from '../../frame/apis'
 import { http, silent } from '../../frame/http'
 import type { CaseType } from '../cases/api'
@@ -15,8 +14,10 @@ export interface Offer {
 export async function getOffers(query: { orderNo: string; platformType: string }) {
   const { orderNo } = query
   const check = await http.post(apis.checkAfterSalesApply, { orderNo }, silent)
-  if (isUnanswered(check)) return Promise.reject(check)
-  if (!isSuccess(check)) return { offers: [], refusal: check.message }
+  if (!isSuccess(check)) {
+    // Without a code the backend hasn't judged the order.
+    return check.code === undefined ? Promise.reject(check) : { offers: [], refusal: check.message }
+  }
   const offers = await http.ask<Offer[] | null>(apis.queryApplyAfterSalesButtons, query, silent)
   return { offers: offers ?? [] }
 }

@@ -12,8 +12,8 @@ export interface OrderedGoods {
   price?: number
   /** Pieces bought. */
   num?: number
-  /** Pieces in one set. */
-  unitCount: number
+  /** Pieces in one set; gifts may not tell. */
+  unitCount?: number
   refundableNum?: number
   originPrice?: number
   warrantyInfo?: string
@@ -84,8 +84,10 @@ export interface ChosenGoods<Goods extends OrderedGoods = OrderedGoods> {
   pieces: number
 }
 
+export const piecesOf = ({ unitCount }: OrderedGoods, sets: number) => sets * (unitCount ?? 1)
+
 const piecesIn = <Goods extends OrderedGoods>(list: Goods[], sets: number): ChosenGoods<Goods>[] =>
-  list.map((goods) => ({ goods, pieces: sets * goods.unitCount }))
+  list.map((goods) => ({ goods, pieces: piecesOf(goods, sets) }))
 
 /** A chosen set's goods, and those of its gifts that go with it. */
 export const chosenIn = <Goods extends OrderedGoods>(sets: GoodsSet<Goods>[]) =>

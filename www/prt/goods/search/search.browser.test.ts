@@ -19,10 +19,13 @@ test('a shop finds tyres of a size under a better word, and comes back to where 
   await tap(page, '价格')
   await tap(page, '价格')
   await expect.poll(() => first(page)).toBe('联峰 225/50R17 运动轮胎 四季')
-  // The size goes with the next choice, and not before.
+  // Also without any goods the size can be dropped. It goes with the next choice beside it.
+  await tap(page, '小时达')
+  await page.getByText('没有符合条件的商品').waitFor()
   await tap(page, '规格')
   await tap(page, '重置')
-  expect(await first(page)).toBe('联峰 225/50R17 运动轮胎 四季')
+  await tap(page, '小时达')
+  await expect.poll(() => first(page)).toBe('联峰 225/50R17 运动轮胎 四季')
   await tap(page, '分类/品牌')
   await tap(page, /^恒达/)
   await tap(page, '确定')

@@ -18,7 +18,14 @@ export function useSearch() {
 
   const terms: Terms = {
     traderId,
-    filterCondition: { couponId, hourReach: false, pids: [] },
+    filterCondition: {
+      couponId,
+      hourReach: false,
+      pids: [],
+      promotionOnly: false,
+      selfOnly: false,
+      stockOnly: false,
+    },
     queryCondition: { category: [], brand: [], attr: [], tid: null },
   }
   const [query, list] = useGoods(terms, searchGoods, () => isKnown.value)

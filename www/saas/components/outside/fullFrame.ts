@@ -40,12 +40,14 @@ export const pageFrame = {
   },
 
   /**
-   * Calls `handler` with what the page in the frame posts, and with nobody else's messages. Ends with
-   * the component that calls it, or by the function that it gives back.
+   * Calls `handler` with what the opened page posts, and with nobody else's messages: a link in it may
+   * have led to another site. Ends with the component that calls it, or by the function that it gives
+   * back.
    */
   onFrameMessage<Message = unknown>(handler: (message: Message) => void) {
-    const listener = ({ source, data }: MessageEvent<Message>) => {
-      if (source && source === frame?.contentWindow) handler(data)
+    const listener = ({ source, origin, data }: MessageEvent<Message>) => {
+      if (!frame || source !== frame.contentWindow) return
+      if (origin === new URL(frame.src).origin) handler(data)
     }
     window.addEventListener('message', listener)
     const stop = () => window.removeEventListener('message', listener)

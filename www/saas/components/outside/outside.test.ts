@@ -29,8 +29,8 @@ afterEach(() => {
 const frame = () => document.querySelector('iframe')
 
 /** A message as the page in `source` would post it. */
-const post = (data: unknown, source: Window | null) =>
-  window.dispatchEvent(new MessageEvent('message', { data, source }))
+const post = (data: unknown, source: Window | null, origin = 'https://h5.test') =>
+  window.dispatchEvent(new MessageEvent('message', { data, source, origin }))
 
 test.each([
   ['https://h5.test/preview/7', /^https:\/\/h5\.test\/preview\/7\?timestamp=\d+$/],
@@ -52,6 +52,7 @@ test('only the page in the frame is heard', () => {
   pageFrame.open('https://h5.test/')
   post('another window', window)
   post('the frame', frame()!.contentWindow)
+  post('where a link in it led', frame()!.contentWindow, 'https://other.test')
   stop()
   post('too late', frame()!.contentWindow)
   expect(heard.mock.calls).toEqual([['the frame']])

@@ -5,6 +5,13 @@ import { useUserStore } from '@saas/frame/session/user/store'
 import { parseTime2Date } from '@saas/frame/utils/timeUtils'
 import { type AppointmentDraft, getBookingSlots } from './api'
 
+/** A time at which customers can come, unless it is full or over. */
+export interface Slot {
+  /** In milliseconds. */
+  start: number
+  state: 'free' | 'full' | 'over'
+}
+
 const dateOf = (time?: number) => dayjs(time).format('YYYY-MM-DD')
 
 /** The times at which the customer of a draft can come, day by day, and the one that they take. */
@@ -19,16 +26,16 @@ export function useSlots(draft: Ref<AppointmentDraft>) {
   }, getBookingSlots)
 
   const slots = computed(() =>
-    found.value?.map(({ reserveStartTime, reserved }) => {
+    found.value?.map(({ reserveStartTime, reserved }): Slot => {
       const start = parseTime2Date(reserveStartTime).getTime()
-      return { start, isReserved: !!reserved, isOver: start < Date.now() }
+      return { start, state: start < Date.now() ? 'over' : reserved ? 'full' : 'free' }
     }),
   )
 
   // Others book meanwhile.
   watch(slots, () => {
     const isTaken = slots.value?.some(
-      ({ start, isReserved }) => isReserved && start === draft.value.estimatedArriveTime,
+      ({ start, state }) => state === 'full' && start === draft.value.estimatedArriveTime,
     )
     if (isTaken) draft.value.estimatedArriveTime = undefined
   })

@@ -45,7 +45,8 @@ export interface CustomerGroupRule extends GroupConditions {
 
 /** The same as it is loaded. */
 export type SavedGroup = Omit<CustomerGroupRule, 'consumerServeList'> & {
-  consumerServeList: { goodsCode: string; goodsName: string }[]
+  /** Those that the shop has no longer may lack their name. */
+  consumerServeList: { goodsCode: string; goodsName?: string | null }[]
 }
 
 /** A row of the list. A group that was only just made has no figures yet. */

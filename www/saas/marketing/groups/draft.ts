@@ -19,8 +19,8 @@ export async function beginGroup({ id }: { id?: Id }): Promise<GroupDraft> {
   const saved = id ? await getCustomerGroup(id) : emptyGroup()
   return {
     ...saved,
-    consumerServeList: saved.consumerServeList.map(({ goodsCode: code, goodsName: name }) => ({
-      ...{ code, name },
+    consumerServeList: saved.consumerServeList.map(({ goodsCode: code, goodsName }) => ({
+      ...{ code, name: goodsName || code },
     })),
   }
 }

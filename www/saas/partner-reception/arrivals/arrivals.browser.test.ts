@@ -69,3 +69,14 @@ test('an open order keeps the car here, until it is taken from the visit', async
   await page.getByRole('tab', { name: '已消费离店', selected: true }).waitFor()
   expect(pageErrors(page)).toEqual([])
 })
+
+test('a car does not leave as if nothing was done, when others have just begun an order', async () => {
+  const page = await open('/zelvo/arrive/detail/DD712')
+  await page.getByText('暂无单据').waitFor()
+  const bind = '/sandbox/platform/md-saas-customer-api/receive/order/bind'
+  const data = { orderType: 2, orderId: '711', recId: 'DD712' }
+  await page.request.post(new URL(bind, page.url()).href, { data })
+  await tap(page, '取车离店')
+  await page.getByText('确认是否取车离店？').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const addFor = (phone: string) => `/zelvo/reservation/add/${btoa(phone)}`
@@ -69,7 +69,8 @@ test('after a lost answer the customer’s reservations are looked at before a s
   })
   await tap(page, '确认预约')
   await told(page, '刚才的预约可能已经创建，请先查看')
-  expect(page.url()).toContain(`/userReservation/`)
+  // With an order, it stands among the platform's.
+  expect(page.url()).toMatch(/userReservation\/.*\/ZELVO$/)
 
   await page.goBack()
   await page.getByText('已预约订单：1/2').waitFor()
@@ -81,25 +82,33 @@ test('after a lost answer the customer’s reservations are looked at before a s
   expect(pageErrors(page)).toEqual([])
 })
 
-test('a reservation is corrected, also after a lost answer, and cancelled', async () => {
+test('a reservation is corrected and cancelled, also when no answer comes', async () => {
   const page = await open('/zelvo/reservation/edit/saas/YY801')
   const remark = field(page, '备注').locator('textarea')
   await remark.fill('带旧轮胎')
-  const fail = (url: string) => page.route(url, (route) => route.abort(), { times: 1 })
-  await fail('**/modify-reserve')
+  await page.route('**/modify-reserve', (route) => route.abort(), { times: 1 })
   await tap(page, '保存修改')
-  await page.getByText('刚才提交的内容可能已经保存').tap()
+  await told(page, '网络请求超时')
   expect(await remark.inputValue()).toBe('带旧轮胎')
   await tap(page, '保存修改')
-  await tap(page, '再次提交')
   await told(page, '保存成功')
 
-  await tap(page, '取消预约')
-  await tap(page, '确认')
+  const cancel = async () => {
+    await tap(page, '取消预约')
+    await tap(page, '确认')
+  }
+  const loseAnswer = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await page.route('**/cancel-reserve', loseAnswer, { times: 1 })
+  await cancel()
+  await page.getByRole('button', { name: '保存修改' }).waitFor({ state: 'detached' })
+  await page.getByText('带旧轮胎').waitFor()
+
+  await page.goto(page.url().replace(/YY801$/, 'YY804'))
+  await cancel()
   await told(page, '取消成功')
   await expect.poll(() => page.url()).toContain('/zelvo/reservation/manage/saas')
-  await page.goto(page.url().replace(/#.*/, '#/zelvo/reservation/edit/saas/YY801'))
-  await page.getByText('带旧轮胎').waitFor()
-  expect(await page.getByRole('button', { name: '保存修改' }).count()).toBe(0)
   expect(pageErrors(page)).toEqual([])
 })

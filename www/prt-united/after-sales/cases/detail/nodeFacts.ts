@@ -35,7 +35,7 @@ const facts: Record<string, (one: AfterSalesCase) => (Fact | false | '' | null |
   },
   AFTERCALES_CANCELED: ({ cancelReason }) => [cancelReason && ['撤销原因', cancelReason]],
   AFTERSALES_COMPLETED({ type, extendJson, exchangeRemark }) {
-    const follow = (orderNo = '') => `${orderNo}，请您关注新订单配送状态`
+    const follow = (orderNo?: string | null) => `${orderNo ?? ''}，请您关注新订单配送状态`
     return [
       type === 'ExchangeV2' && extendJson && ['换货订单号', follow(extendJson.exchangeOrderNo)],
       type === 'ReissueGoods' && extendJson && ['补发订单号', follow(extendJson.reissueOrderNo)],

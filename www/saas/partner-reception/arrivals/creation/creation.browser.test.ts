@@ -44,6 +44,14 @@ test('a reservation becomes one visit, though its answer is lost', async () => {
   await page.goBack()
   await page.getByText('已到店').first().waitFor()
   expect(page.url()).toContain('/zelvo/reservation/manage/saas')
+
+  // Once the car has left, no way leads back to the form.
+  await page.evaluate(() => history.go(2))
+  await tap(page, '取消排队')
+  await tap(page, '确定取消')
+  await page.getByRole('tab', { name: '未消费离店', selected: true }).waitFor()
+  await page.goBack()
+  await tap(page, '已到店，查看到店记录')
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -1,7 +1,6 @@
-import { onScopeDispose } from 'vue'
 import { useLateChanges } from '@shared/useChange'
 import { useRecord } from '@shared/useRecord'
-import { Bus } from '@saas/frame/bus'
+import { onHostShown } from '../../onHostShown'
 import { getArriveDetail } from '../api'
 import { recCheckList } from '../receptionApi'
 import { getShopOrders, shopOrderIds } from './boundOrders'
@@ -22,8 +21,7 @@ export function useArrival(recId: () => string) {
 
   // An order is bound to it, or the host's page for checks closes.
   useLateChanges(refresh)
-  Bus.on('zlappshow', refresh)
-  onScopeDispose(() => Bus.off('zlappshow', refresh))
+  onHostShown(refresh)
 
   return {
     arrival,

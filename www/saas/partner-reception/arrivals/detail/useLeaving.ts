@@ -1,3 +1,4 @@
+import { nextTick } from 'vue'
 import { showFailToast } from 'vant'
 import { confirmed } from '@shared/confirmed'
 import { recordName } from '@shared/recordName'
@@ -12,7 +13,7 @@ import type { useArrival } from './useArrival'
 /** Lets a car go: with its orders done, or, when there are none, for a reason that the user is asked. */
 export function useLeaving(
   recId: string,
-  { arrival, shopOrders, ordersLoading, whole }: ReturnType<typeof useArrival>,
+  { arrival, shopOrders, loading, ordersLoading, whole }: ReturnType<typeof useArrival>,
   askReason: () => void,
 ) {
   const name = recordName('arrival', recId)
@@ -33,8 +34,10 @@ export function useLeaving(
   const leave = useChange(
     name,
     async () => {
-      // Without their answer, a car with orders would leave as if it had none.
-      if (!shopOrders.value) await ordersLoading.reload()
+      // Others begin and finish orders meanwhile: a car must not leave as if it had none.
+      await loading.reload()
+      await nextTick()
+      await ordersLoading.reload()
       if (!arrival.value || !shopOrders.value) return undefined
       if (!boundOrders(arrival.value, shopOrders.value).length) return askReason
       if (!(await confirmed({ title: '确认是否取车离店？' }))) return undefined

@@ -1,4 +1,5 @@
 import { expect, test } from '@rstest/core'
+import dayjs from 'dayjs'
 import { failRequests, openProduct, pageErrors, tap } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
@@ -29,6 +30,12 @@ test('the shop looks at its day and at the days to come', async () => {
 
   await page.goBack()
   await expect.poll(() => days.count()).toBe(5)
+
+  // Left open overnight.
+  const tomorrow = dayjs().add(1, 'day')
+  await page.clock.setFixedTime(tomorrow.toDate())
+  await page.evaluate(() => window.dispatchEvent(new Event('zlappshow')))
+  await page.getByText(`${tomorrow.format('MM月DD日')}至`).waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

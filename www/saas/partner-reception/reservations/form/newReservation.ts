@@ -7,8 +7,8 @@ const nothingChosen = () => ({ serviceTypeList: [], orderIdList: [] })
 
 export const beginForPhone = async (mobile: string): Promise<ReservationDraft> => ({
   ...nothingChosen(),
-  mobile,
   ...(await getUserInfo({ mobile })),
+  mobile,
 })
 
 /** For a customer whom the shop was to call. */

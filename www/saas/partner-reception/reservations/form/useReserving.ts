@@ -20,6 +20,9 @@ export function useReserving(
   isFilledIn: () => Promise<boolean>,
   waitReserveId?: () => Id | undefined,
 ) {
+  /** Where the new one will stand. */
+  const family = () => (draft.value!.orderIdList.length ? 'zelvo' : 'saas')
+
   const isShown = useIsShown()
   let isLooking = false
   useKeptPage({
@@ -33,11 +36,12 @@ export function useReserving(
     async reload() {
       reserved.state = 'loading'
       const { mobile } = draft.value!
+      const params = { telephone: btoa(mobile), status: family().toUpperCase() }
       const found = await getUserReserveList({ mobile }).catch(() => undefined)
       reserved.state = found && isShown.value ? 'ready' : 'failed'
       if (reserved.state === 'failed') return
       isLooking = true
-      await core.router.push({ name: 'userReservation', params: { telephone: btoa(mobile) } })
+      await core.router.push({ name: 'userReservationList', params })
       isLooking = false
       showToast('刚才的预约可能已经创建，请先查看')
     },
@@ -47,9 +51,8 @@ export function useReserving(
     () => recordName('reservation', draft.value?.mobile),
     async () => {
       if (!(await isFilledIn())) return
-      const form = draft.value!
-      await createReservation(form, waitReserveId?.())
-      const type = form.orderIdList.length ? 'zelvo' : 'saas'
+      const type = family()
+      await createReservation(draft.value!, waitReserveId?.())
       return toastThen('创建成功', () => leaveFor({ name: 'reserveManageList', params: { type } }))
     },
     reserved,
