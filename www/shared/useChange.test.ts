@@ -1,8 +1,9 @@
-import { defineComponent, reactive } from 'vue'
+import { defineComponent, reactive, ref } from 'vue'
 import { afterEach, expect, rs, test } from '@rstest/core'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { type RecordName } from './recordName'
 import { useChange, useLateChanges } from './useChange'
+import { isShownKey } from './useIsShown'
 import type { LoadState, Reloadable } from './useRecord'
 
 enableAutoUnmount(afterEach)
@@ -10,7 +11,7 @@ enableAutoUnmount(afterEach)
 const noAnswer = { status: 600 }
 
 /** A page with a button that saves the record; the test answers the request. */
-function openPage(record: string, loading?: Reloadable) {
+function openPage(record: string, loading?: Reloadable, isShown = ref(true)) {
   const request = { resolve() {}, reject: (failure: unknown) => void failure }
   const sent = rs.fn()
   const goOn = rs.fn()
@@ -28,6 +29,7 @@ function openPage(record: string, loading?: Reloadable) {
       )
       return () => null
     }),
+    { global: { provide: { [isShownKey as symbol]: isShown } } },
   )
   return { request, sent, goOn, save, leave: () => page.unmount() }
 }
@@ -147,4 +149,23 @@ test('a page that has loaded the record since doesn’t ask', async () => {
   await flushPromises()
   expect(page.sent).toHaveBeenCalledTimes(1)
   page.request.resolve()
+})
+
+test('what the page under a form has loaded unseen settles no doubt', async () => {
+  const isShown = ref(false)
+  openPage('order/4', { reload: async () => {} }, isShown)
+  const form = openPage('order/4')
+  const saving = form.save()
+  form.request.reject(noAnswer)
+  await saving
+  void form.save()
+  await flushPromises()
+  clickButton('取消')
+  await flushPromises()
+  expect(form.sent).toHaveBeenCalledTimes(1)
+  isShown.value = true
+  void form.save()
+  await flushPromises()
+  expect(form.sent).toHaveBeenCalledTimes(2)
+  form.request.resolve()
 })

@@ -1,4 +1,4 @@
-import { type MaybeRefOrGetter, onScopeDispose, reactive, toValue, watch } from 'vue'
+import { type MaybeRefOrGetter, onScopeDispose, reactive, type Ref, ref, toValue, watch } from 'vue'
 import { showToast } from 'vant'
 import { confirmed } from './confirmed'
 import type { RecordName } from './recordName'
@@ -11,16 +11,20 @@ type GoOn = (() => unknown) | void
 interface Viewer {
   record: MaybeRefOrGetter<RecordName>
   loading?: Reloadable
+  /** Since the user last looked at the page. */
+  hasLoaded: Ref<boolean>
 }
 
 /** The records that are being changed, by whichever page. */
 const changing = reactive(new Set<RecordName>())
 
-/** Those whose last change got no answer, until a page has loaded them again. */
+/** Those whose last change got no answer, until the user has seen them loaded again. */
 const doubtful = new Set<RecordName>()
 
 /** The buttons on living pages that change a record. */
 const viewers = new Set<Viewer>()
+const viewersOf = (record: RecordName) =>
+  [...viewers].filter((viewer) => toValue(viewer.record) === record)
 
 /** What living pages load again when somebody else has changed something. */
 const bystanders = new Set<() => unknown>()
@@ -59,14 +63,15 @@ const askBeforeRepeating = () =>
 
 /** Whoever shows the record has to learn what became of it, and so has a list beside its button. */
 function catchUp(record: RecordName) {
-  const shown = [...viewers].filter((viewer) => toValue(viewer.record) === record)
-  const loads = new Set(shown.map(({ loading }) => loading))
+  const concerned = viewersOf(record)
+  const loads = new Set(concerned.map(({ loading }) => loading))
   return Promise.all([
     ...[...bystanders].map((learn) => learn()),
     ...[...loads].map(async (loading) => {
       if (!loading) return tellThatItMayBeSaved()
       const failure = await loading.reload()
-      if (!failure && loading.state !== 'failed') doubtful.delete(record)
+      if (failure || loading.state === 'failed') return
+      for (const viewer of concerned) if (viewer.loading === loading) viewer.hasLoaded.value = true
     }),
   ])
 }
@@ -94,8 +99,8 @@ function catchUp(record: RecordName) {
  * - One change of a record at a time, on whichever page. A page that is left while its change hangs,
  *   and opened again, has to wait too.
  * - No answer isn't a no: when none comes, the record is loaded again before anything can be sent.
- *   Without `loading` the user is told that it may have been saved. Until some page has loaded it,
- *   the next attempt asks first (`askAgain`), also after the page was left.
+ *   Without `loading` the user is told that it may have been saved. Until they have seen it loaded
+ *   again, on whichever page, the next attempt asks first (`askAgain`), also after the page was left.
  */
 export function useChange<Args extends unknown[]>(
   record: MaybeRefOrGetter<RecordName>,
@@ -104,12 +109,25 @@ export function useChange<Args extends unknown[]>(
   askAgain: () => Promise<boolean> = askBeforeRepeating,
 ) {
   const isShown = useIsShown()
-  const viewer = { record, loading }
+  const hasLoaded = ref(false)
+  const viewer = { record, loading, hasLoaded }
   viewers.add(viewer)
   onScopeDispose(() => viewers.delete(viewer))
   watch(
     () => loading?.state,
-    (state) => state === 'ready' && doubtful.delete(toValue(record)),
+    (state) => {
+      if (state === 'ready') hasLoaded.value = true
+    },
+  )
+  // A page under a form loads unseen.
+  watch(
+    () => isShown.value && hasLoaded.value,
+    (isSeen) => {
+      if (!isSeen) return
+      doubtful.delete(toValue(record))
+      hasLoaded.value = false
+    },
+    { flush: 'sync' },
   )
 
   async function run(...args: Args): Promise<void> {
@@ -128,6 +146,7 @@ export function useChange<Args extends unknown[]>(
       if (failure instanceof Error) throw failure
       if (!isUnanswered(failure)) return
       doubtful.add(name)
+      for (const other of viewersOf(name)) other.hasLoaded.value = false
       if (!loading) tellThatItMayBeSaved()
       await catchUp(name)
     } finally {
