@@ -19,8 +19,9 @@ export async function beginGroup({ id }: { id?: Id }): Promise<GroupDraft> {
   const saved = id ? await getCustomerGroup(id) : emptyGroup()
   return {
     ...saved,
-    consumerServeList: saved.consumerServeList.map(({ goodsCode: code, goodsName }) => ({
-      ...{ code, name: goodsName || code },
+    consumerServeList: saved.consumerServeList.map(({ goodsCode, goodsName }) => ({
+      code: goodsCode,
+      name: goodsName || goodsCode,
     })),
   }
 }

@@ -34,6 +34,11 @@ test('a new group joins those that are ticked, and all are counted', async () =>
   await page.getByText('选择客群').tap()
   await expect.poll(() => isTicked('常来做保养')).toBe('true')
 
+  // The shop has one of a group's services no longer.
+  await tap(page, /编辑做过小保养/)
+  await page.getByText('FW3100...等2个服务').waitFor()
+  await page.goBack()
+
   // A group goes by its new name.
   await tap(page, '编辑老客户')
   await page.locator('[name=consumerGroupName]').fill('三年以上老客户')

@@ -14,7 +14,8 @@ test('a car is washed: usual services by a tap, one of them paid by a card, and 
 
   const waxing = page.getByRole('button', { name: /^漆面打蜡 ￥/ })
   await waxing.tap()
-  await waxing.tap()
+  // A double tap asks once.
+  await waxing.evaluate((button: HTMLElement) => [1, 2].forEach(() => button.click()))
   await tap(page, '去重添加')
   await due('￥180.00')
 

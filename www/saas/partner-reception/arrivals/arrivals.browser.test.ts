@@ -49,9 +49,9 @@ test('an open order keeps the car here, until it is taken from the visit', async
   const orders = /queryOrderByIdLists/
   await failRequests(page, orders)
   await page.getByText('沪A·8K326').tap()
-  // Nobody can tell whether anything was done: a reason isn't asked for.
-  await tap(page, '取车离店')
   await page.getByText('重新加载').waitFor()
+  // Nobody can tell whether anything was done: a reason isn't asked for.
+  await Promise.all([page.waitForEvent('requestfailed'), tap(page, '取车离店')])
   await page.unroute(orders)
 
   await tap(page, '取车离店')
