@@ -75,7 +75,7 @@ test('the shop takes the photos that an order asks for', async () => {
   await page.goBack()
   await tap(page, '上传照片')
   await told(page, '照片已上传')
-  await page.getByText('已上传').waitFor()
+  await page.getByText('已上传', { exact: true }).waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 
