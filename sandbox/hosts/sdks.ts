@@ -3,7 +3,7 @@ import { baseInfo } from './methods'
 import type { Launch } from './names'
 import { photo, shop, user } from './shop'
 
-/** The two SDKs that the Partora app puts into the malls' pages. */
+/** The SDK that the Partora app puts into the malls' pages: its container has another one. */
 export function partoraSdks(launch: Launch): Pick<Window, 'prtSdk' | 'ovContainerSdk'> {
   const operation =
     <Answer>(name: string, usual: (params: unknown) => Answer) =>
@@ -11,6 +11,17 @@ export function partoraSdks(launch: Launch): Pick<Window, 'prtSdk' | 'ovContaine
       answerCall(name, params, () => usual(params))
   const done = () => ({ data: null })
 
+  if (launch.container) {
+    return {
+      ovContainerSdk: {
+        getBaseInfo: operation('ovContainerSdk.getBaseInfo', () => ({ data: baseInfo(launch) })),
+        openLink: operation('ovContainerSdk.openLink', done),
+        closePage: operation('ovContainerSdk.closePage', done),
+        hideTitleBar: operation('ovContainerSdk.hideTitleBar', done),
+        addToCart: operation('ovContainerSdk.addToCart', done),
+      },
+    }
+  }
   return {
     prtSdk: {
       getUserInfo: operation('prtSdk.getUserInfo', () => ({
@@ -24,13 +35,6 @@ export function partoraSdks(launch: Launch): Pick<Window, 'prtSdk' | 'ovContaine
       openLink: operation('prtSdk.openLink', done),
       closePage: operation('prtSdk.closePage', done),
       hideTitleBar: operation('prtSdk.hideTitleBar', done),
-    },
-    ovContainerSdk: {
-      getBaseInfo: operation('ovContainerSdk.getBaseInfo', () => ({ data: baseInfo(launch) })),
-      openLink: operation('ovContainerSdk.openLink', done),
-      closePage: operation('ovContainerSdk.closePage', done),
-      hideTitleBar: operation('ovContainerSdk.hideTitleBar', done),
-      addToCart: operation('ovContainerSdk.addToCart', done),
     },
   }
 }

@@ -2,8 +2,9 @@ import type { StoreRouter } from './router/navigation'
 
 /**
  * The pieces of the frame that need each other in a circle: requests need the signed-in user, whose
- * store sends requests; stores need the router, which needs stores; the sign-in opens the shop, whose pages need the sign-in. The entry puts them in before
- * the first page; modules read them when they are called, never while they load.
+ * store sends requests; stores need the router, which needs stores; the sign-in opens the shop, whose
+ * pages need the sign-in. The entry puts them in before the first page; modules read them when they
+ * are called, never while they load.
  */
 export const core = {
   accessToken: (): string => '',

@@ -69,7 +69,14 @@ export async function getGoodsList({
   const page = await post<PageData<Omit<GoodsItem, 'id' | 'showUsedNum'>> | null>(
     `${BIZ.STORE_ORDER}/inventory/mini/goods/query`,
     { ...query, goodsInfo: keywords, status: condition },
-    { codes: { sellPrice: Number, usedNum: Number, zelvoAvailableNum: Number } },
+    {
+      codes: {
+        sellPrice: Number,
+        usedNum: Number,
+        zelvoAvailableNum: Number,
+        partsStandard: Number,
+      },
+    },
   )
   const list = page?.list?.map((goods) => {
     const [usedNum, zelvoAvailableNum] = [goods.usedNum || 0, goods.zelvoAvailableNum || 0]

@@ -105,7 +105,9 @@ test('parts that come late are sent with their demand; its late answer leaves th
   const match = await holdRequests(page, /\/match$/)
   await page.getByPlaceholder('请输入配件，如：火花塞').tap()
   await page.getByPlaceholder('请输入配件，如：火花塞').fill('水泵')
+  const matching = page.waitForRequest(/\/match$/)
   await page.getByRole('heading', { name: '水泵' }).first().tap()
+  await matching
   await page.goBack()
   await tap(page, '下一步')
   await tap(page, '确定')

@@ -69,6 +69,8 @@ test('what is left on a sold card changes, and its use stays', async () => {
   })
   await page.getByLabel('可用数量').first().fill('5')
   await page.getByText('添加服务商品').tap()
+  // The card shows this service too.
+  await page.getByPlaceholder('关键字搜索').waitFor()
   await page.getByText('标准洗车', { exact: true }).tap()
   await tap(page, '确定')
   await expect.poll(() => page.getByLabel('可用数量').nth(1).inputValue()).toBe('3')
