@@ -23,7 +23,10 @@ const appointment = (
   sourceChannel = 'ZXYY',
   more: Partial<Appointment> = {},
 ) => ({
-  ...{ id, time: `${dayAhead(ahead)} ${start}`, customerId, sourceChannel },
+  id,
+  time: `${dayAhead(ahead)} ${start}`,
+  customerId,
+  sourceChannel,
   status: 'UNCONFIRMED',
   ...more,
 })

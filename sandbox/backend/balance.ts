@@ -18,8 +18,12 @@ const paymentsOn = (day: dayjs.Dayjs, count: number) =>
       order.serviceOrderTypeCode as 'GD'
     ] ?? ['SALES_ORDER', '销售单']
     return {
-      ...{ id: `${day.format('MMDD')}${index}`, orderId: order.id, orderNo: order.serviceOrderNo },
-      ...{ businessCategoryCode, businessCategoryName, amount: order.payedAmount / 100 },
+      id: `${day.format('MMDD')}${index}`,
+      orderId: order.id,
+      orderNo: order.serviceOrderNo,
+      businessCategoryCode,
+      businessCategoryName,
+      amount: order.payedAmount / 100,
       createTime: day.subtract(index * 9, 'minute').format('YYYY-MM-DD HH:mm:ss'),
       paymentModeName: index % 3 ? '微信' : '支付宝',
     }
@@ -35,8 +39,11 @@ function withdrawal(daysAgo: number) {
   const amount = sumOf(details)
   const deductionAmount = Math.round(amount * 0.6) / 100
   return {
-    ...{ ...card, withdrawalDate: day.format('YYYY-MM-DD HH:mm:ss'), details },
-    ...{ deductionAmount, actualAmount: Math.round((amount - deductionAmount) * 100) / 100 },
+    ...card,
+    withdrawalDate: day.format('YYYY-MM-DD HH:mm:ss'),
+    details,
+    deductionAmount,
+    actualAmount: Math.round((amount - deductionAmount) * 100) / 100,
     status: daysAgo === 2 ? 9 : 1,
     message: '<p>银行退回：<b>户名不符</b></p>请在PC后台核对后重新提交',
   }

@@ -54,9 +54,16 @@ function add({ id, total: totalAmount }: Bill, payment: Payment) {
   const amount = Number(payment.amount)
   const name = payment.cashierName ?? user.name
   journal.unshift({
-    ...{ paymentDate: payment.paymentDate ?? timeAgo(), delete: false, totalAmount, payedAmount },
-    ...{ amount, unpaid: totalAmount - payedAmount - amount, invoiceNo: payment.invoiceNo },
-    ...{ paymentModeName: modeName(payment.paymentModeCode), cashierName: name, traderName: name },
+    paymentDate: payment.paymentDate ?? timeAgo(),
+    delete: false,
+    totalAmount,
+    payedAmount,
+    amount,
+    unpaid: totalAmount - payedAmount - amount,
+    invoiceNo: payment.invoiceNo,
+    paymentModeName: modeName(payment.paymentModeCode),
+    cashierName: name,
+    traderName: name,
   })
 }
 

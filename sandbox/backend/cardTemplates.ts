@@ -11,13 +11,16 @@ function line(goodsId: string, cardPrice: number, measuredQuantity: number) {
   const name = service?.serviceName ?? goods?.goodsName
   const price = (service?.hourPrice ?? goods!.sellPrice) / 100
   return {
-    ...{
-      goodsId,
-      type: service ? 1 : 2,
-      serviceItemCode: service?.serviceCode ?? goods?.goodsCode,
-    },
-    ...{ serviceItemName: name, serviceShowName: name, measuredQuantity, cardPrice, price },
-    ...{ originalPrice: service && (price * service.costHour) / 100, faceAmount: price },
+    goodsId,
+    type: service ? 1 : 2,
+    serviceItemCode: service?.serviceCode ?? goods?.goodsCode,
+    serviceItemName: name,
+    serviceShowName: name,
+    measuredQuantity,
+    cardPrice,
+    price,
+    originalPrice: service && (price * service.costHour) / 100,
+    faceAmount: price,
     laborHour: service?.costHour ?? 0,
   }
 }
@@ -33,11 +36,21 @@ const template = (
   const sum = (priceOf: (one: (typeof lines)[number]) => number) =>
     lines.reduce((total, one) => total + priceOf(one) * one.measuredQuantity, rechargeAmount)
   return {
-    ...{ id, cardName, cardTypeCode: 'COUNTING_CARD', type: 1, status: 'ENABLE', isShow: 1 },
-    ...{ ...validity, forever: validity.expiryType === 1, rechargeAmount, presentAmount, ...more },
+    id,
+    cardName,
+    cardTypeCode: 'COUNTING_CARD',
+    type: 1,
+    status: 'ENABLE',
+    isShow: 1,
+    ...validity,
+    forever: validity.expiryType === 1,
+    rechargeAmount,
+    presentAmount,
+    ...more,
     faceAmount: sum(({ originalPrice, price }) => originalPrice ?? price) + presentAmount,
     actualAmount: sum(({ cardPrice }) => cardPrice),
-    ...{ updateTime: timeAgo(Number(id) % 500), cardTemplateItemModelList: lines },
+    updateTime: timeAgo(Number(id) % 500),
+    cardTemplateItemModelList: lines,
   }
 }
 

@@ -21,7 +21,10 @@ interface Item {
 }
 
 const item = (goodsId: string, cardPrice: number, bought: number, usedBefore = 0): Item => ({
-  ...{ goodsId, cardPrice, bought, usedBefore },
+  goodsId,
+  cardPrice,
+  bought,
+  usedBefore,
 })
 
 const card = (
@@ -32,11 +35,19 @@ const card = (
   items: Item[],
   more: { rechargeAmount?: number; presentAmount?: number; createTime?: string } = {},
 ) => ({
-  ...{ id: `8${id}`, cardId: id, cardName, cardNo: `CK000${id}`, customerId, items },
+  id: `8${id}`,
+  cardId: id,
+  cardName,
+  cardNo: `CK000${id}`,
+  customerId,
+  items,
   forever: daysLeft === undefined,
   date: daysLeft ? dayjs().add(daysLeft, 'day').format('YYYY-MM-DD 23:59:59') : undefined,
-  ...{ salesmanName: '陈小姐', createTime: timeAgo(95 * 24) },
-  ...{ rechargeAmount: 0, presentAmount: 0, ...more },
+  salesmanName: '陈小姐',
+  createTime: timeAgo(95 * 24),
+  rechargeAmount: 0,
+  presentAmount: 0,
+  ...more,
 })
 
 /** Sold count cards by the ids of their orders. */
@@ -91,7 +102,9 @@ function recordOf({ goodsId, cardPrice }: Item, vehicleType = 'A') {
   const goods = goodsRecords.find(goodsId)
   const hour = `${vehicleType.toLowerCase()}hour` as 'ahour'
   return {
-    ...{ id: `1${goodsId}`, goodsId, cardPrice },
+    id: `1${goodsId}`,
+    goodsId,
+    cardPrice,
     service: service && { ...service, costHour: service[hour] },
     goods: goods && { ...goods, warehouseId: '8001', warehouseName: '门店前仓' },
   }
@@ -134,8 +147,12 @@ function withHolder({ items, date, ...one }: Card) {
   const { name, phoneNumber } = customerRecords.find(one.customerId)!
   const cardStatusCode = stateOf({ items, date, ...one })
   return {
-    ...{ ...one, expiryDate: date, customerName: name, customerPhoneNumber: phoneNumber },
-    ...{ cardStatusCode, cardStatus: states[cardStatusCode] },
+    ...one,
+    expiryDate: date,
+    customerName: name,
+    customerPhoneNumber: phoneNumber,
+    cardStatusCode,
+    cardStatus: states[cardStatusCode],
     paymentStatus: isPaid({ items, date, ...one }) ? 'PAYMENT_OK' : 'PAYMENT_NOT',
   }
 }
@@ -148,9 +165,13 @@ const linesOf = (one: Card, isWanted: (goodsId: string) => boolean) =>
       const remainQuantity = remainOf(one, entry)
       const serviceItemName = service?.serviceName ?? goods?.goodsName
       return {
-        ...{ ...rest, type: service ? 1 : 2, serviceItemName, remainQuantity },
+        ...rest,
+        type: service ? 1 : 2,
+        serviceItemName,
+        remainQuantity,
         serviceShowName: entry.showName ?? serviceItemName,
-        ...{ measuredQuantity: entry.bought, usedQuantity: entry.bought - remainQuantity },
+        measuredQuantity: entry.bought,
+        usedQuantity: entry.bought - remainQuantity,
       }
     })
 
@@ -184,7 +205,8 @@ const itemOf = (line: Record<string, never>, usedBefore = 0) => ({
     Number(line['cardPrice'] ?? 0),
     Number(line['measuredQuantity']),
   ),
-  ...{ showName: line['serviceShowName'], usedBefore },
+  showName: line['serviceShowName'],
+  usedBefore,
 })
 
 function sell({ body }: Call) {
@@ -194,7 +216,11 @@ function sell({ body }: Call) {
   const { id } = cardRecords.save({
     ...card(cardId, cardName, String(customerId), undefined, []),
     items: body.cardTemplateItemModelList.map((line: never) => itemOf(line)),
-    ...{ salesmanName, rechargeAmount, presentAmount, createTime: timeAgo(), forever },
+    salesmanName,
+    rechargeAmount,
+    presentAmount,
+    createTime: timeAgo(),
+    forever,
     date: forever ? undefined : dayjs(expiryDate).format('YYYY-MM-DD HH:mm:ss'),
   })
   billCustomer('CARD_ORDER', String(customerId), actualAmount, { id })
@@ -239,7 +265,10 @@ function allot({ body }: Call) {
         const entry = one.items.find((other) => other.goodsId === goodsId)
         const { cardId, cardName, cardNo } = one
         return Array.from({ length: entry ? remainOf(one, entry) : 0 }, () => ({
-          ...{ ...recordOf(entry!, body.vehicleType), cardId, cardName, cardNo },
+          ...recordOf(entry!, body.vehicleType),
+          cardId,
+          cardName,
+          cardNo,
         }))
       })
       .slice(0, count),
@@ -258,7 +287,11 @@ function writeOff({ body }: Call) {
         const quantity = isService ? entry.quantity : 1
         const amount = Math.round((entry.price * quantity) / (isService ? 100 : 1))
         return Array.from({ length: isService ? 1 : entry.quantity }, () => ({
-          ...{ ...entry, id: newId(), name: entry['goodsName'], quantity, inputSource: 'CARD' },
+          ...entry,
+          id: newId(),
+          name: entry['goodsName'],
+          quantity,
+          inputSource: 'CARD',
           discountAmount: amount - Number(entry['cardPrice']) * 100,
           cardConsumptionReq: { cardId, cardName, cardNo },
         }))
@@ -266,14 +299,25 @@ function writeOff({ body }: Call) {
   const [services, goods] = [linesOf('SERVICE'), linesOf('GOODS')]
   const id = newId()
   const order = orderRecords.save({
-    ...{ id, serviceOrderNo: orderNo('GD', id), serviceOrderTypeCode: 'GD', status: 'RECEIPT' },
-    ...{ customerId, customerName, customerPhoneNumber: customerPhone, services, goods },
-    ...{ extraAmount: 0, reduceAmount: 0, createUserName: user.name },
+    id,
+    serviceOrderNo: orderNo('GD', id),
+    serviceOrderTypeCode: 'GD',
+    status: 'RECEIPT',
+    customerId,
+    customerName,
+    customerPhoneNumber: customerPhone,
+    services,
+    goods,
+    extraAmount: 0,
+    reduceAmount: 0,
+    createUserName: user.name,
     payedAmount: [...services, ...goods].reduce(
       (sum, line) => sum + Number(line['cardPrice']) * 100,
       0,
     ),
-    ...{ createTime: timeAgo(), arrivalTime: timeAgo(), settleTime: timeAgo() },
+    createTime: timeAgo(),
+    arrivalTime: timeAgo(),
+    settleTime: timeAgo(),
   })
   handOut(order)
   return { serviceOrderId: id }
@@ -303,7 +347,8 @@ export const cards: Handlers = {
   [`POST ${marketing}/card/query`]: ({ body }: Call) =>
     ofCustomer(body.customerId).map((one) => ({
       ...withHolder(one),
-      ...{ id: one.cardId, date: one.date },
+      id: one.cardId,
+      date: one.date,
     })),
   [`POST ${marketing}/card/queryCardItem`]: (call: Call) =>
     itemsOf(

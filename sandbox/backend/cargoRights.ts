@@ -22,7 +22,9 @@ interface Goods {
 const sheet = (number: number, cargoCreateType: number, status: number, goods: Goods[]) => ({
   id: String(9400 + number),
   code: `HQ2027010100${number}`,
-  ...{ cargoCreateType, status, goods },
+  cargoCreateType,
+  status,
+  goods,
   orderNo: cargoCreateType === 1 ? null : `WB202701010${number}`,
   orderId: cargoCreateType === 0 ? '716' : null,
   serviceOrderTypeCode: cargoCreateType === 0 ? 'GD' : null,

@@ -11,7 +11,10 @@ const shelf = (index: number) => shelves[index % shelves.length]!
 const sheet = (number: number, status: string, countBlind = 0) => ({
   id: 9200 + number,
   countNo: `CK2027010100${number}`,
-  ...{ status, countBlind, warehouseName: '门店仓', createBy: user.name },
+  status,
+  countBlind,
+  warehouseName: '门店仓',
+  createBy: user.name,
   createTime: Date.now() - number * 5 * hour,
   updateTime: Date.now() - number * 4 * hour,
   goods: goodsRecords.all.slice(0, 8),
@@ -32,8 +35,13 @@ const linesOf = ({ id, goods }: Sheet) =>
   Array.from({ length: 27 }, (_, index) => {
     const { goodsName, unit, usedNum } = goods[index % goods.length]!
     return {
-      ...{ id: id * 100 + index, skuName: goodsName, unit, locCode: shelf(index).code },
-      ...{ stkQty: usedNum, actualQty: usedNum - (index % 4 === 1 ? 2 : 0), updateBy: user.name },
+      id: id * 100 + index,
+      skuName: goodsName,
+      unit,
+      locCode: shelf(index).code,
+      stkQty: usedNum,
+      actualQty: usedNum - (index % 4 === 1 ? 2 : 0),
+      updateBy: user.name,
     }
   })
 
@@ -89,17 +97,30 @@ const results: Record<string, string> = { '00': '全部通过', 20: '全部驳�
 const states: Record<string, string> = { '00': '初始化', 20: '审批中', 99: '已完成' }
 
 const gainLossLine = (id: number, index: number, checkResult: string) => ({
-  ...{ id: id * 100 + index, skuName: goodsRecords.all[index % 8]!.goodsName, unit: '件' },
-  ...{ stkQty: 12, countQty: 11, code: shelf(index).code, checkWho: user.name, checkResult },
+  id: id * 100 + index,
+  skuName: goodsRecords.all[index % 8]!.goodsName,
+  unit: '件',
+  stkQty: 12,
+  countQty: 11,
+  code: shelf(index).code,
+  checkWho: user.name,
+  checkResult,
   reasonDescr: checkResult && '盘点差异已核实',
-  ...{ galType: 1, locId: 8101, lotId: 70 + index, skuId: 4101 + index, qty: 1 },
+  galType: 1,
+  locId: 8101,
+  lotId: 70 + index,
+  skuId: 4101 + index,
+  qty: 1,
 })
 
 const gainLossSheet = (number: number, status: string, checkResult: string) => ({
   id: 9300 + number,
   galNo: `SY2027010100${number}`,
   countNo: `CK2027010100${number}`,
-  ...{ status, checkResult, createTime: `2027-01-01 07:${number}:00`, createBy: user.name },
+  status,
+  checkResult,
+  createTime: `2027-01-01 07:${number}:00`,
+  createBy: user.name,
   lines: Array.from({ length: 25 }, (_, index) =>
     gainLossLine(9300 + number, index, status === '99' || index === 1 ? '00' : ''),
   ),

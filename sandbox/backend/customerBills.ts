@@ -33,15 +33,24 @@ export function billCustomer(
 ) {
   const { id = newId() } = more
   return customerBills.save({
-    ...{ id, orderNo: `${kinds[businessCategoryCode].prefix}20270101${id}`, businessCategoryCode },
-    ...{ customerId, amount: Math.round(Math.abs(yuan) * 100), payedAmount: 0, isRefund: yuan < 0 },
-    ...{ createTime: timeAgo(), ...more },
+    id,
+    orderNo: `${kinds[businessCategoryCode].prefix}20270101${id}`,
+    businessCategoryCode,
+    customerId,
+    amount: Math.round(Math.abs(yuan) * 100),
+    payedAmount: 0,
+    isRefund: yuan < 0,
+    createTime: timeAgo(),
+    ...more,
   })
 }
 
 /** What receivables and payables tell of such a bill alike. */
 export const headOf = ({ id, orderNo, businessCategoryCode, customerId }: CustomerBill) => ({
-  ...{ orderId: id, orderNo, businessCategoryCode, type: 0 },
+  orderId: id,
+  orderNo,
+  businessCategoryCode,
+  type: 0,
   businessCategoryName: kinds[businessCategoryCode].name,
   customerName: customerRecords.find(customerId)?.name,
 })

@@ -10,8 +10,12 @@ function goods(id: string, count = 1) {
   const identity = { pid: `P${id}`, count, image }
   return own
     ? {
-        ...{ ...identity, displayName: `${own.goodsName} ${own.specification}`, goodsId: id },
-        ...{ inventory: own.usedNum, isDownload: true, goodsInfo: catalogueGoodsOf(own) },
+        ...identity,
+        displayName: `${own.goodsName} ${own.specification}`,
+        goodsId: id,
+        inventory: own.usedNum,
+        isDownload: true,
+        goodsInfo: catalogueGoodsOf(own),
       }
     : { ...identity, displayName: id, goodsId: null, inventory: 0, isDownload: false }
 }
@@ -20,7 +24,9 @@ function goods(id: string, count = 1) {
 function service(serviceId: string, displayName?: string) {
   const own = serviceRecords.all.find(({ id, spuCode }) => [id, spuCode].includes(serviceId))
   return {
-    ...{ serviceId, productId: serviceId, installServiceNum: 1 },
+    serviceId,
+    productId: serviceId,
+    installServiceNum: 1,
     displayName: displayName ?? own?.serviceName,
     download: !!own,
     serviceInfo: own,
@@ -28,7 +34,9 @@ function service(serviceId: string, displayName?: string) {
 }
 
 const work = (baoYangType: string, products: object[], services: object[] = []) => ({
-  ...{ baoYangType, products, services },
+  baoYangType,
+  products,
+  services,
 })
 
 const oilAndFilter = () => [

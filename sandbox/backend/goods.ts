@@ -33,8 +33,14 @@ const service = (
   category: string,
   isHot = false,
 ) => ({
-  ...{ id, serviceName, serviceCode: `FW${id}`, hourPrice, costHour, isHot },
-  ...{ ...classHours(costHour), ...filedUnder(category) },
+  id,
+  serviceName,
+  serviceCode: `FW${id}`,
+  hourPrice,
+  costHour,
+  isHot,
+  ...classHours(costHour),
+  ...filedUnder(category),
   goodsSource: Number(id) % 3 ? 'LOCAL' : 'CLOUD',
   spuCode: '',
   status: '0',
@@ -80,8 +86,17 @@ const goodsItem = (
   zelvoAvailableNum = 0,
   category = 'B101',
 ) => ({
-  ...{ id: goodsId, goodsId, goodsCode: `SP${goodsId}`, goodsName, brandName, specification, unit },
-  ...{ sellPrice, wholesalePrice: Math.round(sellPrice * 0.8), usedNum, zelvoAvailableNum },
+  id: goodsId,
+  goodsId,
+  goodsCode: `SP${goodsId}`,
+  goodsName,
+  brandName,
+  specification,
+  unit,
+  sellPrice,
+  wholesalePrice: Math.round(sellPrice * 0.8),
+  usedNum,
+  zelvoAvailableNum,
   ...filedUnder(category),
   purchasePrice: Math.round(sellPrice * 0.6),
   partsStandard: (Number(goodsId) % 4) + 1,
@@ -142,10 +157,15 @@ type Goods = (typeof goodsRecords.all)[number]
 
 /** The records as the service pages and the goods catalogue name their fields. */
 export const localServiceOf = ({ serviceCode: code, serviceName: name, ...rest }: Service) => ({
-  ...{ ...rest, code, name },
+  ...rest,
+  code,
+  name,
 })
 export const catalogueGoodsOf = (goods: Goods) => ({
-  ...{ ...goods, code: goods.goodsCode, name: goods.goodsName, brand: goods.brandName },
+  ...goods,
+  code: goods.goodsCode,
+  name: goods.goodsName,
+  brand: goods.brandName,
 })
 
 function localServices({ codeList, searchByCodeList, ...body }: Call['body']) {

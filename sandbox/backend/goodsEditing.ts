@@ -11,10 +11,21 @@ const cloudGoods = [
   ['P9003', '石墨烯镀晶套装（含专用海绵、擦拭布与施工手套）', '清晨', '50ml', '盒', 1234.5, 2680],
   ['P9004', '无骨雨刮器', '清晨', '', '', 26, 58],
 ].map(([pid, name, brand, specification, unit, price, marketingPrice], index) => ({
-  ...{ pid: String(pid), id: 7001 + index, name: String(name), brand, specification, unit },
-  ...{ price, marketingPrice, status: 0, oeCode: `OE-${pid}`, spuCategoryResp: { id: 102 } },
-  ...{ preBusinessCategoryCode: 'B1', preBusinessCategoryName: '保养' },
-  ...{ businessCategoryCode: 'B101', businessCategoryName: '小保养' },
+  pid: String(pid),
+  id: 7001 + index,
+  name: String(name),
+  brand,
+  specification,
+  unit,
+  price,
+  marketingPrice,
+  status: 0,
+  oeCode: `OE-${pid}`,
+  spuCategoryResp: { id: 102 },
+  preBusinessCategoryCode: 'B1',
+  preBusinessCategoryName: '保养',
+  businessCategoryCode: 'B101',
+  businessCategoryName: '小保养',
 }))
 
 const cloudServices = [
@@ -94,10 +105,19 @@ export const goodsEditing: Handlers = {
     const hours = { ahour: 100, bhour: 100, chour: 100, dhour: 150, ehour: 150, fhour: 200 }
     const id = String(++lastCode)
     serviceRecords.save({
-      ...{ ...hours, id, serviceName, serviceCode: `FW${id}`, spuCode: body.pid },
-      ...{ costHour: 100, hourPrice: Number(hourPrice) * 100, status: '0', goodsSource: 'CLOUD' },
-      ...{ preBusinessCategoryCode: 'B1', preBusinessCategoryName: '保养' },
-      ...{ businessCategoryCode: 'B101', businessCategoryName: '小保养' },
+      ...hours,
+      id,
+      serviceName,
+      serviceCode: `FW${id}`,
+      spuCode: body.pid,
+      costHour: 100,
+      hourPrice: Number(hourPrice) * 100,
+      status: '0',
+      goodsSource: 'CLOUD',
+      preBusinessCategoryCode: 'B1',
+      preBusinessCategoryName: '保养',
+      businessCategoryCode: 'B101',
+      businessCategoryName: '小保养',
     })
   },
 }

@@ -18,9 +18,17 @@ function payable(
 ) {
   const settlementStatus = paid >= due ? 'PAID' : paid ? 'PART_PAID' : 'INIT'
   return {
-    ...{ id: `5${id}`, orderId: id, createTime, amount: due, actualAmount: due, payedAmount: paid },
-    ...{ settlementStatus, settlementStatusName: states[settlementStatus] },
-    ...{ unpaidAmount: Math.max(0, due - paid), payUserId: user.techId, payUserName: user.name },
+    id: `5${id}`,
+    orderId: id,
+    createTime,
+    amount: due,
+    actualAmount: due,
+    payedAmount: paid,
+    settlementStatus,
+    settlementStatusName: states[settlementStatus],
+    unpaidAmount: Math.max(0, due - paid),
+    payUserId: user.techId,
+    payUserName: user.name,
     paymentJournalListRespList: journalOf({ id, total: due, paid, createTime }),
   }
 }
@@ -29,8 +37,12 @@ function ofPurchase(order: Purchase) {
   const { amountExpect: due, amountRelease: paid } = purchaseView(order)
   return {
     ...payable({ id: order.id, createTime: order.orderDate }, { due, paid }),
-    ...{ orderNo: order.orderCode, sellerId: order.supplierId, sellerName: order.supplierName },
-    ...{ businessCategoryCode: 'PURCHASE_ORDER', businessCategoryName: '采购单', type: 0 },
+    orderNo: order.orderCode,
+    sellerId: order.supplierId,
+    sellerName: order.supplierName,
+    businessCategoryCode: 'PURCHASE_ORDER',
+    businessCategoryName: '采购单',
+    type: 0,
   }
 }
 
@@ -38,7 +50,9 @@ function ofRefund(bill: CustomerBill) {
   const { customerName: sellerName, ...head } = headOf(bill)
   return {
     ...payable(bill, { due: bill.amount, paid: bill.payedAmount }),
-    ...{ ...head, sellerId: bill.customerId, sellerName },
+    ...head,
+    sellerId: bill.customerId,
+    sellerName,
   }
 }
 

@@ -4,8 +4,13 @@ import type { Handlers } from './http'
 import { timeAgo } from './orders/order'
 
 const shot = (code: string, name: string, isRequired: boolean, more: object = {}) => ({
-  ...{ code, name, isRequired, exception: null, url: '' },
-  ...{ remark: '', demoUrl: picture('camera') },
+  code,
+  name,
+  isRequired,
+  exception: null,
+  url: '',
+  remark: '',
+  demoUrl: picture('camera'),
   ...more,
 })
 

@@ -18,7 +18,11 @@ const states: Record<State, string> = {
 }
 
 const line = (type: 1 | 2, name: string, price: number, num = 1) => ({
-  ...{ skuId: `PT-${name.length}${price}`, type, name, price, num },
+  skuId: `PT-${name.length}${price}`,
+  type,
+  name,
+  price,
+  num,
 })
 const oil = line(1, '全合成机油 5W-30 4L', 268)
 const oilChange = line(2, '更换机油机滤', 80)
@@ -36,14 +40,19 @@ const items = {
 }
 
 const order = (id: number, state: State, fields: object = {}) => ({
-  ...{ id: String(id), state, isPaid: true, isShopInventory: false },
+  id: String(id),
+  state,
+  isPaid: true,
+  isShopInventory: false,
   items: items.services as { [list in keyof typeof items.packed]: object[] },
   /** Numbers of parcels that the shop has yet to sign for, and of the others. */
   parcels: [] as string[],
   signed: [] as string[],
   /** What the host's cashier does, where it isn't simply paid. */
   cashier: undefined as 'closed' | 'open' | undefined,
-  ...{ isDispatched: true, isChecked: false, related: [] as string[] },
+  isDispatched: true,
+  isChecked: false,
+  related: [] as string[],
   orderTime: timeAgo(id - 88000),
   ...fields,
 })
@@ -129,7 +138,9 @@ const detail = (one: PlatformOrder) => ({
     showFinalStatementButton: one.state === 'installed' && one.isChecked,
   },
   orderBase: {
-    ...{ orderChannel: '自营商城', status: states[one.state], orderDatetime: one.orderTime },
+    orderChannel: '自营商城',
+    status: states[one.state],
+    orderDatetime: one.orderTime,
     deliveryStatus: one.state === 'waitingSign' ? '已发货' : '已签收',
     deliveryCode: [...one.parcels, ...one.signed],
     relationOrder: one.related,
@@ -138,8 +149,11 @@ const detail = (one: PlatformOrder) => ({
     ? { method: '微信支付', payToCpDate: one.orderTime, payInfo: `420000${one.id}202701` }
     : {},
   orderMoney: {
-    ...{ orderPrice: priceOf(one), productPrice: priceOf(one) },
-    ...{ servicePrice: 0, carriagePrice: 0, reducedPrice: 0 },
+    orderPrice: priceOf(one),
+    productPrice: priceOf(one),
+    servicePrice: 0,
+    carriagePrice: 0,
+    reducedPrice: 0,
   },
 })
 
@@ -230,12 +244,25 @@ export const platformConstruction: Handlers = {
     const { orderId: id, orderItems, ...customer } = body
     if (!constructed.find(id)) {
       constructed.save({
-        ...{ id, serviceOrderNo: body.orderNo, serviceOrderTypeCode: 'MID', status: 'INIT' },
-        ...{ customerName: customer.customerName, licensePlateNo: customer.licensePlateNo },
-        ...{ goods: [], extraAmount: 0, reduceAmount: 0, payedAmount: 0, createTime: timeAgo() },
+        id,
+        serviceOrderNo: body.orderNo,
+        serviceOrderTypeCode: 'MID',
+        status: 'INIT',
+        customerName: customer.customerName,
+        licensePlateNo: customer.licensePlateNo,
+        goods: [],
+        extraAmount: 0,
+        reduceAmount: 0,
+        payedAmount: 0,
+        createTime: timeAgo(),
         createUserName: user.name,
         services: orderItems.map(({ pid, name }: { pid: string; name: string }) => ({
-          ...{ id: newId(), goodsId: pid, name, price: 0, quantity: 100, discountAmount: 0 },
+          id: newId(),
+          goodsId: pid,
+          name,
+          price: 0,
+          quantity: 100,
+          discountAmount: 0,
           assignees: [],
         })),
       })

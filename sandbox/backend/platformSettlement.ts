@@ -147,8 +147,10 @@ export const platformSettlement: Handlers = {
 
   'GET /shop-finance-report/draVik/report/draVik/withdrawal': () => money,
   'GET /shop-finance-report/draVik/report/draVik/accounting': () => ({
-    ...{ uncheckMoney: 1459.9, unSettlementMoney: '3743.50' },
-    ...{ unPaidMoney: 5436.2, paidMoneyThisMonth: -20 },
+    uncheckMoney: 1459.9,
+    unSettlementMoney: '3743.50',
+    unPaidMoney: 5436.2,
+    paidMoneyThisMonth: -20,
   }),
   'GET /shop-extendinfo/dra-vik-app/shop/get-shops-bank': () => ({
     data: {
@@ -164,8 +166,11 @@ export const platformSettlement: Handlers = {
   [`POST ${withdrawing}/insert-withdrawal-bills-batch`]: ({ body }) => {
     if (body.postData.batchType !== '0') return refuse(20001, '当前没有可提现金额')
     withdrawals.unshift({
-      ...{ batchId: 20270101, applyMoney: money.normalWithdrawalTotalMoney },
-      ...{ createTime: '2027-01-01T10:30:00.000+0800', payStatus: '处理中', count: 30 },
+      batchId: 20270101,
+      applyMoney: money.normalWithdrawalTotalMoney,
+      createTime: '2027-01-01T10:30:00.000+0800',
+      payStatus: '处理中',
+      count: 30,
     })
     money.normalWithdrawalTotalMoney = 0
     return { success: true }
@@ -191,6 +196,9 @@ export const platformSettlement: Handlers = {
     query: { orderId },
   }) => ({
     ...order(Number(orderId)),
-    ...{ status: '已安装', mobile: '13912341234', productName: '精洗', num: 1 },
+    status: '已安装',
+    mobile: '13912341234',
+    productName: '精洗',
+    num: 1,
   }),
 }

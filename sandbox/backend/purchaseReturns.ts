@@ -25,12 +25,18 @@ function returned(orderId: string, counts: number[], more: object = {}) {
   return {
     id: `76${number}`,
     orderCode: `TH20270101${number}`,
-    ...{ sourceId: order.id, sourceCode: order.orderCode, type, supplierId, supplierName },
+    sourceId: order.id,
+    sourceCode: order.orderCode,
+    type,
+    supplierId,
+    supplierName,
     orderStatus: 'INIT',
     inventoryStatus: 'NOT_OUTBOUND',
     amountStatus: 'NOT_REFUND',
     orderDate: '2026-12-31 00:00:00',
-    ...{ operatorId, operatorName, description: '' },
+    operatorId,
+    operatorName,
+    description: '',
     purchaseReturnGoodsDetailRespList: order.goodsList.map((line, index): ReturnLine => ({
       ...line,
       id: String(lines++),
@@ -90,7 +96,11 @@ function returnView(order: Return) {
   const others = returnsOf(order.sourceId).filter((other) => other !== order)
   return {
     ...order,
-    ...{ allGoodsAmount, amountExpect, discountAmount, couponAmount, freginhtAmount },
+    allGoodsAmount,
+    amountExpect,
+    discountAmount,
+    couponAmount,
+    freginhtAmount,
     // What came from the parts mall goes back as a whole, for what was paid.
     amountRelease:
       order.type === 1
@@ -138,7 +148,11 @@ export const purchaseReturns: Handlers = {
     const { id, orderDate, operatorId, operatorName, description } = body
     const { purchaseReturnGoodsDetailRespList } = body
     change(id, {
-      ...{ orderDate, operatorId, operatorName, description, purchaseReturnGoodsDetailRespList },
+      orderDate,
+      operatorId,
+      operatorName,
+      description,
+      purchaseReturnGoodsDetailRespList,
     })
   },
   [`POST ${api}/return/obsolete`]: ({ body }) => change(body.id, { orderStatus: 'OBSOLETE' }),

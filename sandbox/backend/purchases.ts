@@ -50,9 +50,16 @@ function line(goodsId: string, goodsPrice: number, quantityExpect: number, quant
   const { goodsName, unit, specification } = goodsRecords.find(goodsId)!
   const place = goodsId === '4105' ? '8201' : '8101'
   return {
-    ...{ cgdGoodsId: `CGX${lines++}`, goodsId, goodsName, goodsPrice, quantityExpect },
-    ...{ quantityRelease, goodsUnit: unit, goodsSpecification: specification },
-    ...{ warehouseLocationId: place, locationCode: codeOf(place) },
+    cgdGoodsId: `CGX${lines++}`,
+    goodsId,
+    goodsName,
+    goodsPrice,
+    quantityExpect,
+    quantityRelease,
+    goodsUnit: unit,
+    goodsSpecification: specification,
+    warehouseLocationId: place,
+    locationCode: codeOf(place),
   }
 }
 
@@ -70,7 +77,10 @@ function purchase(number: number, goodsList: Line[], more: object = {}) {
     orderCode: `CG20270101${String(number).padStart(3, '0')}`,
     type: 0,
     orderStatus: 'EDITING',
-    ...{ supplierId, supplierName, supplierContactName, supplierContactPhone },
+    supplierId,
+    supplierName,
+    supplierContactName,
+    supplierContactPhone,
     orderDate: `2026-12-${String(31 - (number % 30)).padStart(2, '0')} 00:00:00`,
     operatorId: user.techId,
     operatorName: user.name,
@@ -112,7 +122,10 @@ export const purchaseRecords = records([
   purchase(7, [line('4102', 1900, 10)], { orderStatus: 'OBSOLETE' }),
   purchase(8, [line('4105', 39_800, 4)], { type: 3 }),
   purchase(10, [line('4106', 700, 48, 48), line('4108', 5200, 6, 6)], {
-    ...{ type: 1, orderStatus: 'FINISH', amountRelease: 62_800, discountAmount: 2000 },
+    type: 1,
+    orderStatus: 'FINISH',
+    amountRelease: 62_800,
+    discountAmount: 2000,
   }),
   // The goods that a settled work order still waits for.
   purchase(9, [line('4107', 6900, 2)], { id: '8801', type: 2, serviceOrderId: '716' }),
@@ -143,7 +156,9 @@ export function purchaseView(order: Purchase) {
       ...one,
       quantityLimit: one.quantityRelease - (one.quantityReturned ?? 0),
     })),
-    ...{ allGoodsAmount, amountExpect, orderAmount: amountExpect },
+    allGoodsAmount,
+    amountExpect,
+    orderAmount: amountExpect,
     amountUnpaid: Math.max(0, amountExpect - amountRelease),
     refundableAmount: amountRelease,
     inventoryStatus: `${extent(received, expected)}入库`,
@@ -187,7 +202,8 @@ function receive(id: string, received: Line[]) {
     if (goods) goods.usedNum += quantityRelease - forOrder(order, known.goodsId, quantityRelease)
   }
   const came = received.map(({ cgdGoodsId, quantityRelease: quantity }) => ({
-    ...{ ...order.goodsList.find((one) => one.cgdGoodsId === cgdGoodsId)!, quantity },
+    ...order.goodsList.find((one) => one.cgdGoodsId === cgdGoodsId)!,
+    quantity,
   }))
   noteInbound(order.orderCode, order.id, came)
   finish(order)
@@ -241,8 +257,11 @@ export const purchases: Handlers = {
     void purchaseRecords.save({ id: body.cgdOrderId, orderStatus: 'FORCE_FINISH' }),
   [`POST ${api}/mini/order/getCgdGoodsRetailPrice`]: ({ body }) => ({
     goodsList: purchaseRecords.find(body.cgdOrderId)!.goodsList.map((one) => ({
-      ...{ goodsId: one.goodsId, goodsName: one.goodsName, purchasePrice: one.goodsPrice },
-      ...{ goodsUnit: one.goodsUnit, goodsSpecification: one.goodsSpecification },
+      goodsId: one.goodsId,
+      goodsName: one.goodsName,
+      purchasePrice: one.goodsPrice,
+      goodsUnit: one.goodsUnit,
+      goodsSpecification: one.goodsSpecification,
       sellPrice: goodsRecords.find(one.goodsId)?.sellPrice,
     })),
   }),

@@ -101,10 +101,8 @@ function apply({ body }: Call) {
   if (index < 0) return refuse(20040, '您已报名该活动')
   if (open[index]!.activityNo === 'HD2027004') return refuse(20041, '活动名额已满')
   const [taken] = open.splice(index, 1)
-  joined.unshift({
-    ...taken!,
-    ...{ actionStatus: 0, participatorStatus: 1, remainingDays: 5 },
-  })
+  const enrolled = { actionStatus: 0, participatorStatus: 1, remainingDays: 5 }
+  joined.unshift(Object.assign(taken!, enrolled))
   return undefined
 }
 

@@ -26,12 +26,22 @@ function billed(
 ) {
   const paymentStatus = isClear ? 'ALREADYCLEAR' : payedAmount ? 'PARTRCEIVABLE' : 'UNRECEIVABLE'
   return {
-    ...{ id: `6${id}`, type: 0, orderDate: createTime, payerId: customerId },
-    ...{ paymentStatus, paymentStatusName: states[paymentStatus], actualAmount, payedAmount },
+    id: `6${id}`,
+    type: 0,
+    orderDate: createTime,
+    payerId: customerId,
+    paymentStatus,
+    paymentStatusName: states[paymentStatus],
+    actualAmount,
+    payedAmount,
     valueCardAmout: balanceOf(customerId).amount * 100,
-    ...{ cashierId: user.techId, cashierName: user.name },
+    cashierId: user.techId,
+    cashierName: user.name,
     paymentJournalListRespList: journalOf({
-      ...{ id, total: actualAmount, paid: payedAmount, createTime },
+      id,
+      total: actualAmount,
+      paid: payedAmount,
+      createTime,
       paidBy: cardPaymentAmount ? 'VALUE_CARD' : undefined,
     }),
   }
@@ -43,9 +53,16 @@ function ofOrder(order: Order) {
   const [businessCategoryCode, businessCategoryName] = categories[order.serviceOrderTypeCode]
   return {
     ...billed(order, order.customerId, view, view.paymentStatus === 'PAYMENT_OK'),
-    ...{ orderId: order.id, orderNo: order.serviceOrderNo, payerName: order.customerName },
-    ...{ businessCategoryCode, businessCategoryName, serviceOrderStatus: order.status },
-    ...{ amount, discountAmount, cardDeductedAmount, otherPreferentialAmount: order.reduceAmount },
+    orderId: order.id,
+    orderNo: order.serviceOrderNo,
+    payerName: order.customerName,
+    businessCategoryCode,
+    businessCategoryName,
+    serviceOrderStatus: order.status,
+    amount,
+    discountAmount,
+    cardDeductedAmount,
+    otherPreferentialAmount: order.reduceAmount,
   }
 }
 
@@ -55,7 +72,10 @@ function ofCustomer(bill: CustomerBill) {
   const { customerId, amount, payedAmount } = bill
   return {
     ...billed(bill, customerId, { actualAmount: amount, payedAmount }),
-    ...{ ...head, payerName, amount, serviceOrderStatus: undefined },
+    ...head,
+    payerName,
+    amount,
+    serviceOrderStatus: undefined,
   }
 }
 
@@ -75,16 +95,20 @@ async function refundOf(call: Call) {
   const isPaid = order['amountStatus'] === 'REFUND_FINISH'
   const actualAmount = Number(order['amountRelease'])
   return {
-    ...{ id: `6${order['id']}`, orderNo: order['orderCode'], orderDate: order['orderDate'] },
-    ...{
-      businessCategoryCode: 'PURCHASE_RETURN_ORDER',
-      businessCategoryName: '采购退货单',
-      type: 0,
-    },
-    ...{ payerId: order['supplierId'], payerName: order['supplierName'] },
+    id: `6${order['id']}`,
+    orderNo: order['orderCode'],
+    orderDate: order['orderDate'],
+    businessCategoryCode: 'PURCHASE_RETURN_ORDER',
+    businessCategoryName: '采购退货单',
+    type: 0,
+    payerId: order['supplierId'],
+    payerName: order['supplierName'],
     paymentStatusName: isPaid ? '已结清' : '未收款',
-    ...{ amount: actualAmount, actualAmount, payedAmount: isPaid ? actualAmount : 0 },
-    ...{ cashierId: user.techId, cashierName: user.name },
+    amount: actualAmount,
+    actualAmount,
+    payedAmount: isPaid ? actualAmount : 0,
+    cashierId: user.techId,
+    cashierName: user.name,
   }
 }
 
@@ -155,9 +179,15 @@ export const receivables: Handlers = {
     const { orderId, payment, tradeTime } = trades[id]!
     const { actualAmount, businessCategoryCode, orderNo, payedAmount } = find(orderId)!
     return {
-      ...{ amount: payment.amount, orderNo, finReceivingCode: `DS${orderId}`, tradeTime },
-      ...{ paymentType: modeName(payment.paymentModeCode), cashierName: payment.cashierName },
-      ...{ isContinuePay: payedAmount < actualAmount, businessCategoryCode, orderId },
+      amount: payment.amount,
+      orderNo,
+      finReceivingCode: `DS${orderId}`,
+      tradeTime,
+      paymentType: modeName(payment.paymentModeCode),
+      cashierName: payment.cashierName,
+      isContinuePay: payedAmount < actualAmount,
+      businessCategoryCode,
+      orderId,
     }
   },
 }

@@ -19,7 +19,9 @@ const ordersToday = () =>
   orderRecords.all
     .filter(({ status, settleTime }) => status === 'RECEIPT' && settleTime! >= dayText(new Date()))
     .map(({ serviceOrderNo: orderCode, serviceOrderTypeCode, payedAmount }) => ({
-      ...{ orderCode, orderType: kinds[serviceOrderTypeCode], amount: payedAmount / 100 },
+      orderCode,
+      orderType: kinds[serviceOrderTypeCode],
+      amount: payedAmount / 100,
     }))
 
 /** The shop's part in takings: on the days before, and today, when the platform has paid nothing yet. */
@@ -80,8 +82,13 @@ const profit: Handlers = {
   [`POST ${revenue}/getRevenueSaasGrossMarginTotal`]: (call: Call) => {
     const { expense, ...main } = margins(totalOf(call))
     return {
-      ...{ ...main, salesCostAmount: expense, grossMarginRate: '38.00%' },
-      ...{ otherBizIncome: 1200, otherIncome: 0, otherBizExpense: 260.5, otherCost: 88 },
+      ...main,
+      salesCostAmount: expense,
+      grossMarginRate: '38.00%',
+      otherBizIncome: 1200,
+      otherIncome: 0,
+      otherBizExpense: 260.5,
+      otherCost: 88,
     }
   },
   [`POST ${revenue}/getSaasGrossMarginTrend`]: ({ body }: Call) => ({
@@ -90,7 +97,8 @@ const profit: Handlers = {
   [`POST ${revenue}/getSaasGrossMarginItem`]: (call: Call) =>
     ['维保', '洗车', '销售', '会员卡', '平台服务（含上门救援与事故车推荐）'].map(
       (serverOrderName, index) => ({
-        ...{ serverOrderCode: String(index), serverOrderName },
+        serverOrderCode: String(index),
+        serverOrderName,
         ...(index === 3
           ? { salesAmount: 0, expense: 0, grossMargin: 0, grossMarginRate: null }
           : { ...margins(totalOf(call) / (index + 2)), grossMarginRate: '38.00%' }),
@@ -126,13 +134,19 @@ const sorts = [
 const accounts: Handlers = {
   'POST /api/store-saas-report/report/finReceiving/weekFinReceivingReport': () => ({
     summaryFinReceivingDailyRespList: week(96_420),
-    ...{ allUnpayedAmount: 104_540.5, badDebtAmount: 1280, badDebtRate: '1.22%' },
+    allUnpayedAmount: 104_540.5,
+    badDebtAmount: 1280,
+    badDebtRate: '1.22%',
   }),
   'POST /api/store-saas-report/report/finReceiving/getFinReceivingList': (call) => {
     const payers = ['张先生', '城东物流有限公司莫力达瓦达斡尔族自治旗分公司', '李女士']
     const rows = [...bills].sort(byAmount(sorts, call)).map(({ id, due, open }, index) => ({
-      ...{ id, rank: index + 1, code: `DS20270101${id}`, payerName: pick(payers, index) },
-      ...{ actualAmount: fen(due), unpaidAmount: fen(open) },
+      id,
+      rank: index + 1,
+      code: `DS20270101${id}`,
+      payerName: pick(payers, index),
+      actualAmount: fen(due),
+      unpaidAmount: fen(open),
     }))
     return pageOf(
       rows.filter(({ code }) => code.includes(call.body.orderNo)),
@@ -141,13 +155,17 @@ const accounts: Handlers = {
   },
   'POST /api/store-saas-report/report/finNonpay/weekNonpayReport': () => ({
     summaryFinNonPayDailyRespList: week(42_300),
-    ...{ allUnpayedAmount: 50_420.5, allPayedAmount: 286_300 },
+    allUnpayedAmount: 50_420.5,
+    allPayedAmount: 286_300,
   }),
   'POST /api/store-saas-order/finance/mini/nonpayment/unpayPageForReport': (call) => {
     const sellers = ['华东汽配旗舰仓', '润驰润滑油（上海）有限公司浦东经营部', '王师傅']
     const rows = [...bills].sort(byAmount(sorts, call)).map(({ id, due, open }, index) => ({
-      ...{ id, orderNo: `DF20270101${id}`, sellerName: pick(sellers, index) },
-      ...{ actualAmountDecimal: due, unPayedAmountDecimal: open },
+      id,
+      orderNo: `DF20270101${id}`,
+      sellerName: pick(sellers, index),
+      actualAmountDecimal: due,
+      unPayedAmountDecimal: open,
     }))
     const found = rows.filter(({ orderNo }) => orderNo.includes(call.body.wholeOrderNo))
     return { ...pageOf(found, call), pageNum: call.body.pageNum + 1 }
@@ -155,7 +173,10 @@ const accounts: Handlers = {
 }
 
 const stockOf = ({ goodsId, goodsCode, goodsName, usedNum, purchasePrice }: Goods) => ({
-  ...{ skuId: `9${goodsId}`, skuCode: goodsCode, skuName: goodsName, qtyTotal: usedNum },
+  skuId: `9${goodsId}`,
+  skuCode: goodsCode,
+  skuName: goodsName,
+  qtyTotal: usedNum,
   qtyTotalPrice: (usedNum * purchasePrice) / 100,
 })
 type Goods = (typeof goodsRecords.all)[number]

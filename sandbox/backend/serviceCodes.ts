@@ -13,12 +13,10 @@ const channels = [
 ]
 
 const code = (id: string, orderId: number, fields: object = {}) => ({
-  ...{
-    id,
-    orderId: String(orderId),
-    itemName: '小保养套餐 全合成机油 4L',
-    phone: car.customerPhone,
-  },
+  id,
+  orderId: String(orderId),
+  itemName: '小保养套餐 全合成机油 4L',
+  phone: car.customerPhone,
   /** Those that the code tells; it counts in every channel. */
   channelTypes: [1],
   usedAt: '',
@@ -58,8 +56,16 @@ function photosStateOf(orderId: string) {
 function recordOf({ id, orderId, itemName, phone, usedAt }: ServiceCode) {
   const { orderNo, status, statusValue } = platformOrder(orderId)
   return {
-    ...{ orderId, orderNo, status, statusValue, itemName, serviceCode: id, userTel: phone },
-    ...{ serviceCodeStatus: '已核销', verificationNum: 1, installDatetime: usedAt },
+    orderId,
+    orderNo,
+    status,
+    statusValue,
+    itemName,
+    serviceCode: id,
+    userTel: phone,
+    serviceCodeStatus: '已核销',
+    verificationNum: 1,
+    installDatetime: usedAt,
     orderPhotos: photosStateOf(orderId),
   }
 }
@@ -84,7 +90,10 @@ export const serviceCodes: Handlers = {
       ...stateOf(known),
       channelValue: channels.find(({ channelType }) => channelType === body.channelType)
         ?.channelValue,
-      ...{ phoneNo: known.phone, carInfo: '北辰 S5 1.5T 2021年产', carPlate: plate, remark: '' },
+      phoneNo: known.phone,
+      carInfo: '北辰 S5 1.5T 2021年产',
+      carPlate: plate,
+      remark: '',
     }
   },
   [`POST ${CODE}/verify-service-code-for-app`]: ({ body }) => {

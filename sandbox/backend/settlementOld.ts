@@ -34,7 +34,11 @@ const deliveryTypeInfoList = [
 ]
 
 const deliveryCalculateRule = {
-  ...{ chargeType: 'BY_DISTANCE', start: 10, fee: 8, addDistance: 1, unitAddFee: 1 },
+  chargeType: 'BY_DISTANCE',
+  start: 10,
+  fee: 8,
+  addDistance: 1,
+  unitAddFee: 1,
   ridingDistance: 12.6,
 }
 

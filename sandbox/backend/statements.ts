@@ -23,7 +23,9 @@ const statementRecords = records([
   statement(9, ['7023', '7026'], { status: 1, payTime: '2026-10-04 16:20:31' }),
   ...Array.from({ length: 24 }, (_, index) =>
     statement(100 + index, [`70${String(30 + index)}`], {
-      ...{ status: 1, statementDate: '2026-08-01 00:00:00', payTime: '2026-09-03 09:12:00' },
+      status: 1,
+      statementDate: '2026-08-01 00:00:00',
+      payTime: '2026-09-03 09:12:00',
     }),
   ),
 ])
@@ -37,7 +39,10 @@ function statementView(one: Statement) {
   const { supplierId, supplierName, supplierContactPhone } = orders[0]!
   return {
     ...one,
-    ...{ supplierId, supplierName, supplierContactPhone, totalAmount },
+    supplierId,
+    supplierName,
+    supplierContactPhone,
+    totalAmount,
     statusName: one.status ? '已支付' : '待支付',
     totalNum: orders.length,
     toBePaidAmount: one.status ? 0 : totalAmount,
@@ -87,7 +92,9 @@ export const statements: Handlers = {
         company: '上海华东汽车配件有限公司',
         statementDate: '2026-12-01 至 2026-12-31',
         statementDetailRespList: ordersOf(one).map((order) => ({
-          ...{ cgdOrderId: order.id, orderCode: order.orderCode, status: one.status },
+          cgdOrderId: order.id,
+          orderCode: order.orderCode,
+          status: one.status,
           cgdTime: order.orderDate.slice(0, 10),
           num: order.goodsList.reduce((sum, line) => sum + line.quantityExpect, 0),
           amount: order.amountExpect,

@@ -43,11 +43,21 @@ function productOf(id: string) {
   const { sku, qty, warehouse, ...prices } = stockLine(goods)
   return {
     ...prices,
-    ...{ skuCode: sku.skuCode, skuName: sku.skuName, unit: sku.unit, sourceSkuId: id },
-    ...{ preBusinessCategoryName: '保养', businessCategoryName: '常用件' },
-    ...{ brandName: goods.brandName, model: null, producingArea: '上海', partsType: '品牌件' },
-    ...{ oeCode: '', qtyTotal: goods.usedNum, qtySoHold: goods.usedNum - qty.qtyAvailable },
-    ...{ qtyAvailable: qty.qtyAvailable, costStrategy: warehouse.costStrategy },
+    skuCode: sku.skuCode,
+    skuName: sku.skuName,
+    unit: sku.unit,
+    sourceSkuId: id,
+    preBusinessCategoryName: '保养',
+    businessCategoryName: '常用件',
+    brandName: goods.brandName,
+    model: null,
+    producingArea: '上海',
+    partsType: '品牌件',
+    oeCode: '',
+    qtyTotal: goods.usedNum,
+    qtySoHold: goods.usedNum - qty.qtyAvailable,
+    qtyAvailable: qty.qtyAvailable,
+    costStrategy: warehouse.costStrategy,
   }
 }
 
@@ -56,7 +66,9 @@ const batches = (id: string) =>
     const goods = goodsRecords.find(id)!
     return {
       inDate: ago(200 * index),
-      ...{ qtyTotal: 12 + index, qtySoHold: index % 3, qtyAvailable: 12 + index - (index % 3) },
+      qtyTotal: 12 + index,
+      qtySoHold: index % 3,
+      qtyAvailable: 12 + index - (index % 3),
       costPrice: costOf(goods),
       retailPrice: index % 4 === 3 ? null : yuan(goods.sellPrice) - index,
     }
@@ -105,12 +117,21 @@ const inbound = some(45, (index) => {
   const createTime = ago(3 + index * 7)
   return {
     asnHeaderDto: {
-      ...{ id: String(6100 + index), asnNo: `RK2027010100${10 + index}`, asnType, status },
-      ...{ refNo1: `CG202701010${10 + index}`, sourceId: '7001', createTime },
+      id: String(6100 + index),
+      asnNo: `RK2027010100${10 + index}`,
+      asnType,
+      status,
+      refNo1: `CG202701010${10 + index}`,
+      sourceId: '7001',
+      createTime,
       ext: { statusLabel, asnTypeLabel },
-      ...{ exptQty: 42, receivedQty: status === '40' ? 42 : 0, startTime: createTime },
-      ...{ exptAmount: 12_680.5, receivedAmount: status === '40' ? 12_680.5 : 0 },
-      ...{ createBy: user.name, reasonDescr: index % 2 ? null : '周五前送到，放前仓货架' },
+      exptQty: 42,
+      receivedQty: status === '40' ? 42 : 0,
+      startTime: createTime,
+      exptAmount: 12_680.5,
+      receivedAmount: status === '40' ? 12_680.5 : 0,
+      createBy: user.name,
+      reasonDescr: index % 2 ? null : '周五前送到，放前仓货架',
     },
     warehouseDto: { id: '8001' },
   }
@@ -120,10 +141,17 @@ const outbound = some(30, (index) => {
   const [doType, doTypeLabel] = pick(outTypes, index)
   const [status, statusLabel] = pick(outStates, index)
   return {
-    ...{ id: String(6300 + index), doNo: `CK2027010100${10 + index}`, doType, status },
-    ...{ refNo: `WB202701010${10 + index}`, sourceId: '716', createTime: ago(2 + index * 9) },
+    id: String(6300 + index),
+    doNo: `CK2027010100${10 + index}`,
+    doType,
+    status,
+    refNo: `WB202701010${10 + index}`,
+    sourceId: '716',
+    createTime: ago(2 + index * 9),
     ext: { statusLabel, doTypeLabel },
-    ...{ expectedQty: 5, shippedQty: status === '80' ? 5 : 0, createBy: user.name },
+    expectedQty: 5,
+    shippedQty: status === '80' ? 5 : 0,
+    createBy: user.name,
     reasonDescr: null,
   }
 })
@@ -144,10 +172,21 @@ export function noteInbound(refNo1: string, sourceId: string, goods: Moved) {
   const createTime = Date.now()
   inbound.unshift({
     asnHeaderDto: {
-      ...{ id, asnNo: `RK20270101${id}`, asnType: '1', status: '40', refNo1, sourceId, createTime },
+      id,
+      asnNo: `RK20270101${id}`,
+      asnType: '1',
+      status: '40',
+      refNo1,
+      sourceId,
+      createTime,
       ext: { statusLabel: '收货完成', asnTypeLabel: '采购入库' },
-      ...{ exptQty: pieces, receivedQty: pieces, exptAmount: amount, receivedAmount: amount },
-      ...{ startTime: createTime, createBy: user.name, reasonDescr: null },
+      exptQty: pieces,
+      receivedQty: pieces,
+      exptAmount: amount,
+      receivedAmount: amount,
+      startTime: createTime,
+      createBy: user.name,
+      reasonDescr: null,
     },
     warehouseDto: { id: '8001' },
   })
@@ -160,10 +199,18 @@ export function noteOutbound(doType: string, refNo: string, sourceId: string, go
   const pieces = piecesOf(goods)
   const [, doTypeLabel] = outTypes.find(([type]) => type === doType)!
   outbound.unshift({
-    ...{ id, doNo: `CK20270101${id}`, doType: doType as '1', status: '80', refNo, sourceId },
+    id,
+    doNo: `CK20270101${id}`,
+    doType: doType as '1',
+    status: '80',
+    refNo,
+    sourceId,
     ext: { statusLabel: '已出库', doTypeLabel },
-    ...{ createTime: Date.now(), expectedQty: pieces, shippedQty: pieces },
-    ...{ createBy: user.name, reasonDescr: null },
+    createTime: Date.now(),
+    expectedQty: pieces,
+    shippedQty: pieces,
+    createBy: user.name,
+    reasonDescr: null,
   })
 }
 
@@ -196,7 +243,9 @@ const orders: Handlers = {
     })
     const moved = movedGoods[call.body.asnHeaderDto.id]?.map(
       ({ goodsId, quantity, goodsPrice }) => ({
-        ...{ goods: goodsRecords.find(goodsId)!, quantity, inPrice: yuan(goodsPrice ?? 0) },
+        goods: goodsRecords.find(goodsId)!,
+        quantity,
+        inPrice: yuan(goodsPrice ?? 0),
       }),
     )
     const lines = (moved ?? samples).map(({ goods, quantity, inPrice }) => {
@@ -204,8 +253,11 @@ const orders: Handlers = {
       return {
         skuDto: { skuName: goods.goodsName, unit: goods.unit },
         asnDetailDto: {
-          ...{ exptQty: quantity, receivedQty: quantity, inPrice },
-          ...{ exptAmount, receivedAmount: exptAmount },
+          exptQty: quantity,
+          receivedQty: quantity,
+          inPrice,
+          exptAmount,
+          receivedAmount: exptAmount,
         },
       }
     })
@@ -238,9 +290,12 @@ const flowOf = (goods: GoodsRecord) => {
   return {
     skuDto: { id: `9${goodsId}`, skuName: goodsName, brandName, unit },
     qtyInOutLog: {
-      ...{ inQty: usedNum + 30, inTotalPrice: costOf(goods, usedNum + 30) },
-      ...{ outQty: 30, outTotalPrice: costOf(goods, 30) },
-      ...{ remainQty: usedNum, remainPrice: costOf(goods, usedNum) },
+      inQty: usedNum + 30,
+      inTotalPrice: costOf(goods, usedNum + 30),
+      outQty: 30,
+      outTotalPrice: costOf(goods, 30),
+      remainQty: usedNum,
+      remainPrice: costOf(goods, usedNum),
     },
   }
 }
@@ -259,11 +314,13 @@ const flows: Handlers = {
       const isIn = index % 3 === 2
       return {
         qtyInOutLog: {
-          ...{ type: isIn ? 1 : 2, operateTime: ago(5 + index * 11) },
+          type: isIn ? 1 : 2,
+          operateTime: ago(5 + index * 11),
           doc: `${isIn ? 'RK' : 'CK'}2027010100${10 + index}`,
           docTypeName: isIn ? '采购订单' : '维保单',
           refNo: `${isIn ? 'CG' : 'WB'}202701010${10 + index}`,
-          ...{ qty: isIn ? 24 : 1, totalPrice: isIn ? 4800 : 200.5 },
+          qty: isIn ? 24 : 1,
+          totalPrice: isIn ? 4800 : 200.5,
         },
       }
     })

@@ -22,15 +22,20 @@ const linesOf = (number: number, counts: (number | null)[]): Line[] =>
   counts.map((counted, index) => {
     const { goodsId, goodsName, usedNum } = goodsRecords.all[index]!
     return {
-      ...{ taskProId: `${number}${index}`, pid: `P${goodsId}`, proName: goodsName },
-      ...{ stockNum: usedNum, counted },
+      taskProId: `${number}${index}`,
+      pid: `P${goodsId}`,
+      proName: goodsName,
+      stockNum: usedNum,
+      counted,
     }
   })
 
 const task = (number: number, status: number, lines: Line[], taskMode = 1) => ({
   id: `PD2027010100${number}`,
   planId: 9700 + number,
-  ...{ status, taskMode, lines },
+  status,
+  taskMode,
+  lines,
   createdTime: time(number * day),
   updatedTime: time((number - 0.5) * day),
 })
@@ -49,7 +54,12 @@ const tasks = records([
 type Task = (typeof tasks.all)[number]
 
 const summary = ({ id, planId, status, taskMode, createdTime, updatedTime }: Task) => ({
-  ...{ taskId: id, planId, status, statusName: labels[status], createdTime, updatedTime },
+  taskId: id,
+  planId,
+  status,
+  statusName: labels[status],
+  createdTime,
+  updatedTime,
   taskModeName: taskMode === 2 ? '盲盘' : '明盘',
 })
 
@@ -58,14 +68,20 @@ const difference = ({ counted, stockNum }: Line) => (counted === null ? 0 : coun
 const planLine =
   ({ id, planId }: Task) =>
   ({ counted, ...line }: Line) => ({
-    ...{ ...line, taskId: id, planId, inventoryStockMum: counted },
-    ...{ diffNum: difference({ counted, ...line }), alreadySave: counted !== null },
+    ...line,
+    taskId: id,
+    planId,
+    inventoryStockMum: counted,
+    diffNum: difference({ counted, ...line }),
+    alreadySave: counted !== null,
   })
 
 function detail(one: Task) {
   const isDone = one.status === 2
   const submitted = one.lines.map((line) => ({
-    ...{ name: line.proName, systemNum: line.stockNum, countNum: line.counted },
+    name: line.proName,
+    systemNum: line.stockNum,
+    countNum: line.counted,
     diffNum: difference(line),
   }))
   return {
@@ -81,11 +97,20 @@ function detail(one: Task) {
 }
 
 const adjustment = (number: number, fields: object) => ({
-  ...{ id: `TZ2027010100${number}`, status: 'New', countResult: 'Gain' },
-  ...{ name: goodsRecords.all[number % 8]!.goodsName, pid: `P${number}` },
-  ...{ systemNum: 12, countNum: 14, diffNum: 2, countTaskId: 'PD20270101004' },
-  ...{ createTime: Date.now() - number * 7_200_000, createdBy: user.name },
-  ...{ lossOrderId: null as string | null, omsPayStatus: '1Unpaid', omsOrderStatus: '0New' },
+  id: `TZ2027010100${number}`,
+  status: 'New',
+  countResult: 'Gain',
+  name: goodsRecords.all[number % 8]!.goodsName,
+  pid: `P${number}`,
+  systemNum: 12,
+  countNum: 14,
+  diffNum: 2,
+  countTaskId: 'PD20270101004',
+  createTime: Date.now() - number * 7_200_000,
+  createdBy: user.name,
+  lossOrderId: null as string | null,
+  omsPayStatus: '1Unpaid',
+  omsOrderStatus: '0New',
   ...fields,
 })
 

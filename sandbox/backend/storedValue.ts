@@ -49,9 +49,16 @@ function book(
   const id = newId()
   const before = balanceOf(customerId).amount
   changes.unshift({
-    ...{ id, customerId, changeType, changeNo: `CZ20270101${id}`, updateTime: timeAgo() },
-    ...{ changePrincipal, changePresent, createUserName: user.name },
-    ...{ amount: cents(before + changePrincipal + changePresent), ...more },
+    id,
+    customerId,
+    changeType,
+    changeNo: `CZ20270101${id}`,
+    updateTime: timeAgo(),
+    changePrincipal,
+    changePresent,
+    createUserName: user.name,
+    amount: cents(before + changePrincipal + changePresent),
+    ...more,
   })
 }
 
@@ -117,11 +124,18 @@ function account(customerId: string) {
     own.filter(({ changeType }) => changeType === type),
   )
   return {
-    ...{ customerId, customerName: customer.name, customerPhone: customer.phoneNumber },
-    ...{ amount, principalAmount, presentAmount },
-    ...{ createTime: own.at(-1)!.updateTime, updateTime: own[0]!.updateTime },
-    ...{ rechargeAmount: balanceIn(recharges!).amount, rechargeCount: recharges!.length },
-    ...{ consumptionAmount: balanceIn(uses!).amount, consumptionCount: uses!.length },
+    customerId,
+    customerName: customer.name,
+    customerPhone: customer.phoneNumber,
+    amount,
+    principalAmount,
+    presentAmount,
+    createTime: own.at(-1)!.updateTime,
+    updateTime: own[0]!.updateTime,
+    rechargeAmount: balanceIn(recharges!).amount,
+    rechargeCount: recharges!.length,
+    consumptionAmount: balanceIn(uses!).amount,
+    consumptionCount: uses!.length,
   }
 }
 
@@ -158,7 +172,10 @@ export const storedValue: Handlers = {
     }
     const { id, orderNo } = billCustomer('VALUE_CARD_CHANGE', customerId, changePrincipal)
     book(customerId, type, [changePrincipal, changePresent], {
-      ...{ orderId: id, orderNo, salesmanName, remark },
+      orderId: id,
+      orderNo,
+      salesmanName,
+      remark,
     })
     return id
   },

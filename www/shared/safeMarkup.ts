@@ -8,7 +8,12 @@ export const safeMarkup = (markup: string | null | undefined, { pictures = true 
   DOMPurify.sanitize(markup ?? '', {
     USE_PROFILES: { html: true },
     FORBID_TAGS: [
-      ...['style', 'form', 'input', 'button', 'select', 'textarea'],
+      'style',
+      'form',
+      'input',
+      'button',
+      'select',
+      'textarea',
       ...(pictures ? [] : ['img', 'picture', 'video', 'audio']),
     ],
   })

@@ -37,8 +37,13 @@ export const arrivalCreation: Handlers = {
   [`POST ${BASE}/receive/record/create`]: ({ body }) => {
     const { orderId, reserveId, orderPlatformType, bayNumberTypeList, carId, customerId } = body
     const { id } = arrivalRecords.save({
-      ...{ id: `DD${++lastVisit}`, state: orderId ? 'Working' : 'InTheLine', since: 0 },
-      ...{ customerId, carId, orders: [], platformOrders: [] },
+      id: `DD${++lastVisit}`,
+      state: orderId ? 'Working' : 'InTheLine',
+      since: 0,
+      customerId,
+      carId,
+      orders: [],
+      platformOrders: [],
       lines: bayNumberTypeList.map((type: string) => lineIn(type)),
     })
     if (orderId) bind(String(orderId), id, orderPlatformType === 1)

@@ -41,13 +41,22 @@ function row(one: Arrival, shownType?: string) {
   const lines = one.lines.filter(({ isReceived }) => !isQueuing || !isReceived)
   const shown = lines.find(({ type }) => type === shownType) ?? lines[0]
   return {
-    ...{ recId: one.id, carPlate: car?.licensePlateNumberFlag, carType: car?.vehicleModel },
-    ...{ brandIconUrl: car?.carPhoto, customerName: owner.name, customerTel: owner.phoneNumber },
-    ...{ createdTime: offsetTime(one.since), ...stay(one) },
+    recId: one.id,
+    carPlate: car?.licensePlateNumberFlag,
+    carType: car?.vehicleModel,
+    brandIconUrl: car?.carPhoto,
+    customerName: owner.name,
+    customerTel: owner.phoneNumber,
+    createdTime: offsetTime(one.since),
+    ...stay(one),
     leaveTime: isQueuing || one.state === 'Working' ? null : offsetTime(5),
     bayNumberInfo: lines.map((line) => ({
-      ...{ bayNumberId: line.id, bayNumberType: line.type, bayNumber: line.number, ...stay(one) },
-      ...{ bayNumberTypeName: nameOf(line.type), keepBayNumber: line.isKept },
+      bayNumberId: line.id,
+      bayNumberType: line.type,
+      bayNumber: line.number,
+      ...stay(one),
+      bayNumberTypeName: nameOf(line.type),
+      keepBayNumber: line.isKept,
       defaultChoose: line === shown,
     })),
   }
@@ -67,11 +76,16 @@ function dashboard({ body }: Call) {
   const tagList = queueTypes
     .filter(({ status }) => status)
     .map(({ bayNumberType: key, bayNumberName: name }) => ({
-      ...{ key, bayNumberType: key, name, count: inState('InTheLine').filter(isIn(key)).length },
+      key,
+      bayNumberType: key,
+      name,
+      count: inState('InTheLine').filter(isIn(key)).length,
     }))
   return {
     statusInfo: states.map((key) => ({
-      ...{ key, count: String(inState(key).length), tagList: key === 'InTheLine' ? tagList : null },
+      key,
+      count: String(inState(key).length),
+      tagList: key === 'InTheLine' ? tagList : null,
     })),
     receiveList: inState(statusKey)
       .filter((one) => !bayNumberType || isIn(bayNumberType)(one))
@@ -84,19 +98,23 @@ function detail(one: Arrival) {
   const time = dayjs().subtract(one.since, 'minute').format('YYYY-MM-DD HH:mm:ss')
   const isReceived = one.state !== 'InTheLine'
   return {
-    ...{ recId: one.id, status: one.state, createTime: time, ...stay(one) },
+    recId: one.id,
+    status: one.state,
+    createTime: time,
+    ...stay(one),
     acceptTime: isReceived ? time : null,
     dispatch: isReceived ? { employeeList: [{ employeeName: user.name, employeeId: '1' }] } : null,
     recCar: car && { ...car, bizId: car.id, carType: car.vehicleModel, carIcon: car.carPhoto },
     recUser: { userId: owner.id, userName: owner.name, userTel: owner.phoneNumber },
     bayNumbers: one.lines.map(({ id, type, number, isReceived: isOver }) => ({
-      ...{ id, bayNumberTypeName: nameOf(type), bayNumber: number, status: isOver ? '1' : '0' },
+      id,
+      bayNumberTypeName: nameOf(type),
+      bayNumber: number,
+      status: isOver ? '1' : '0',
     })),
-    ...{
-      orderList: one.platformOrders,
-      bindSaaSOrder: one.orders.join(),
-      cancelReason: one.reason,
-    },
+    orderList: one.platformOrders,
+    bindSaaSOrder: one.orders.join(),
+    cancelReason: one.reason,
   }
 }
 

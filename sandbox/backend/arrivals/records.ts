@@ -46,14 +46,22 @@ export function lineIn(type: string, isReceived = false): Line {
 function arrival(id: number, state: Arrival['state'], plate: string, more?: Partial<Arrival>) {
   const { customerId, carId } = cars.find((car) => car.plate === plate)!
   return {
-    ...{ id: `DD${id}`, state, customerId, carId, since: (720 - id) * 12 },
-    ...{ lines: [lineIn('Maintain', state !== 'InTheLine')], orders: [], platformOrders: [] },
+    id: `DD${id}`,
+    state,
+    customerId,
+    carId,
+    since: (720 - id) * 12,
+    lines: [lineIn('Maintain', state !== 'InTheLine')],
+    orders: [],
+    platformOrders: [],
     ...more,
   }
 }
 
 export const platformOrder = (orderId: string, status = '待安装') => ({
-  ...{ orderId, orderNo: `ZL202701${orderId}`, status },
+  orderId,
+  orderNo: `ZL202701${orderId}`,
+  status,
 })
 
 export const arrivalRecords = records<Arrival>([
@@ -97,7 +105,8 @@ export function findArrival(recId: unknown): Arrival {
   const id = String(recId).slice(2)
   const { licensePlateNo } = orderRecords.find(id) ?? {}
   const made = arrival(Number(id), 'Working', String(licensePlateNo ?? '沪A8K326'), {
-    ...{ since: 30, orders: orderRecords.find(id) && bindings.get(id) === undefined ? [id] : [] },
+    since: 30,
+    orders: orderRecords.find(id) && bindings.get(id) === undefined ? [id] : [],
   })
   return others.save(made)
 }

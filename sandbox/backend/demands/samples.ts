@@ -15,13 +15,25 @@ export function ago(minutes: number) {
 const cars = {
   beichen: { ...car, carType: '北辰 S5 1.5T 2021年产 豪华型' },
   haichuan: {
-    ...{ ...car, brand: 'H - 海川', vehicle: 'X7', tid: '50002', vehicleId: 'VE-X7' },
-    ...{ vinCode: 'LHGCR1656N8012346', carNumber: '沪B66L21', paiLiang: '2.0T' },
+    ...car,
+    brand: 'H - 海川',
+    vehicle: 'X7',
+    tid: '50002',
+    vehicleId: 'VE-X7',
+    vinCode: 'LHGCR1656N8012346',
+    carNumber: '沪B66L21',
+    paiLiang: '2.0T',
     carType: '海川 X7 2.0T 2023年产 四驱尊享智能互联长续航加长轴距纪念版',
   },
   qiyue: {
-    ...{ ...car, brand: 'Q - 启越', vehicle: 'L9', tid: '50003', vehicleId: 'VE-L9' },
-    ...{ vinCode: 'LSGKE54H7MW012347', carNumber: '沪C90M55', paiLiang: '2.0T' },
+    ...car,
+    brand: 'Q - 启越',
+    vehicle: 'L9',
+    tid: '50003',
+    vehicleId: 'VE-L9',
+    vinCode: 'LSGKE54H7MW012347',
+    carNumber: '沪C90M55',
+    paiLiang: '2.0T',
     carType: '启越 L9 2.0T 2019年产 舒适型',
   },
 }
@@ -84,7 +96,7 @@ export const demands: Demand[] = [
     cars.beichen,
     3,
     'NOT_QUOTED',
-    [...[brakePads(), tyre(), filter()].map((one) => ({ ...one, items: [] }))],
+    [brakePads(), tyre(), filter()].map((one) => ({ ...one, items: [] })),
     { askedAt: Date.now() },
   ),
   demand(cars.beichen, 50, 'SECTION_QUOTED', [brakePads(), grease(), tyre(), filter()], {

@@ -5,21 +5,39 @@ import { codePicture, day, path } from './common'
 import { issuedCoupon } from './coupons'
 
 const line = (goodsId: string, goodsName: string, originalPrice: number, actualPrice: number) => ({
-  ...{ goodsId, goodsName, originalPrice, actualPrice, itemQuantity: 1 },
-  ...{ goodsCode: `FW${goodsId}`, goodsType: 1 },
+  goodsId,
+  goodsName,
+  originalPrice,
+  actualPrice,
+  itemQuantity: 1,
+  goodsCode: `FW${goodsId}`,
+  goodsType: 1,
 })
 
 const activity = (id: string, activityTitle: string, icon: string, from: number, to: number) => ({
-  ...{ id, activityTitle, picUrl: picture(icon), activityCode: `HD${id}` },
+  id,
+  activityTitle,
+  picUrl: picture(icon),
+  activityCode: `HD${id}`,
   encryptedCode: `sandbox-${id}`,
   activityIntroduce: '换季了，给爱车做一次全面检查，轮胎、刹车、灯光一次看清。',
-  ...{ startTime: day(from), endTime: day(to, '23:59:59'), status: true },
+  startTime: day(from),
+  endTime: day(to, '23:59:59'),
+  status: true,
   dateStatus: from > 0 ? 0 : to < 0 ? 2 : 1,
-  ...{ activeType: 0, activeDays: 30, activeDate: null, applyNumber: 50 as number | null },
-  ...{ hotline: '13800006621', payType: true, type: 0, companyId: 0 },
+  activeType: 0,
+  activeDays: 30,
+  activeDate: null,
+  applyNumber: 50 as number | null,
+  hotline: '13800006621',
+  payType: true,
+  type: 0,
+  companyId: 0,
   items: [line('3101', '精洗', 3500, 2000), line('3105', '四轮定位', 12000, 7900)],
-  ...{ originalTotalPrice: 15500, activityPrice: 9900 },
-  ...{ applyCount: 12 as number | null, writeOffCount: 5 as number | null },
+  originalTotalPrice: 15500,
+  activityPrice: 9900,
+  applyCount: 12 as number | null,
+  writeOffCount: 5 as number | null,
 })
 
 type Activity = ReturnType<typeof activity>
@@ -38,16 +56,24 @@ const templates = ['春季保养节', '轮胎换新季', '空调清洗月', '会
     -90,
     -60,
   ),
-  ...{ hotline: '', items: [] },
+  hotline: '',
+  items: [],
 }))
 
 const found = ({ body }: Call) =>
   templates.filter(({ activityTitle }) => activityTitle.includes(body.searchKey))
 
 const signUp = (id: string, name: string, phoneNumber: string, useStatus: number | null) => ({
-  ...{ id, activityOrderCode: `BM${id}`, activityCode: 'HD6101', name, phoneNumber, useStatus },
-  ...{ createTime: day(-2, '09:12:00'), endTime: day(-1, '23:59:59') },
-  ...{ useTime: useStatus ? day(-1, '15:40:00') : null, customerId: null as string | null },
+  id,
+  activityOrderCode: `BM${id}`,
+  activityCode: 'HD6101',
+  name,
+  phoneNumber,
+  useStatus,
+  createTime: day(-2, '09:12:00'),
+  endTime: day(-1, '23:59:59'),
+  useTime: useStatus ? day(-1, '15:40:00') : null,
+  customerId: null as string | null,
 })
 
 const signUps = records([
@@ -96,8 +122,13 @@ export const activities: Handlers = {
   [`POST ${path}/mini/activity/getActivityStatistics`]: ({ body }: Call) => {
     const { applyCount, writeOffCount } = activityRecords.find(body.activityId) ?? {}
     return {
-      ...{ applyCount, writeOffCount, totalAmount: 9900 * (writeOffCount ?? 0) },
-      ...{ visitUserCount: 218, visitCount: 530, newUserCount: 7, wechatForwardCount: 31 },
+      applyCount,
+      writeOffCount,
+      totalAmount: 9900 * (writeOffCount ?? 0),
+      visitUserCount: 218,
+      visitCount: 530,
+      newUserCount: 7,
+      wechatForwardCount: 31,
     }
   },
   [`POST ${path}/mini/activity/listActivityCustomer`]: (call: Call) => {

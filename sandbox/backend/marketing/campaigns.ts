@@ -7,8 +7,12 @@ import { day, path } from './common'
 import { groupRecords } from './groups'
 
 const task = (id: string, marketingMethod: number, sendObject: string, customerNum: number) => ({
-  ...{ id, marketingMethod, sendObject, customerNum },
-  ...{ taskType: 1 as number | string, sendTime: day(-Number(id) % 30, '10:00:00') },
+  id,
+  marketingMethod,
+  sendObject,
+  customerNum,
+  taskType: 1 as number | string,
+  sendTime: day(-Number(id) % 30, '10:00:00'),
 })
 
 const tasks = records([

@@ -5,29 +5,47 @@ import { records } from '../records'
 import { codePicture, day, path } from './common'
 
 const coupon = (id: string, title: string, contentValue: number, conditionLimit = -1) => ({
-  ...{ id, title, contentValue, conditionLimit, code: `YH${id}`, encryptedCode: `sandbox-${id}` },
-  ...{ couponType: 1, relativeDaysNum: 30, allowGet: 1, status: 1 as number | string },
+  id,
+  title,
+  contentValue,
+  conditionLimit,
+  code: `YH${id}`,
+  encryptedCode: `sandbox-${id}`,
+  couponType: 1,
+  relativeDaysNum: 30,
+  allowGet: 1,
+  status: 1 as number | string,
   // Figures come as texts too, and not at all before the first piece is out.
-  ...{ grantNumber: 100 as number | string, sendNumber: 0 as number | string | null },
-  ...{ occupyNum: 0 as number | string | null, usedNumber: 0 as number | null },
+  grantNumber: 100 as number | string,
+  sendNumber: 0 as number | string | null,
+  occupyNum: 0 as number | string | null,
+  usedNumber: 0 as number | null,
   remark: `此优惠券仅限在【${shop.shopName}】使用，不可叠加`,
 })
 
 type Coupon = ReturnType<typeof coupon>
 
 const prize = (id: string, title: string, contentValue: number, grantNumber = -1) => ({
-  ...{ ...coupon(id, title, contentValue), couponType: 2, allowGet: 0, grantNumber },
+  ...coupon(id, title, contentValue),
+  couponType: 2,
+  allowGet: 0,
+  grantNumber,
 })
 
 export const couponRecords = records<Coupon>([
   {
     ...coupon('6701', '洗车立减', 10),
-    ...{ grantNumber: '50', sendNumber: '33', occupyNum: '5', usedNumber: 12 },
+    grantNumber: '50',
+    sendNumber: '33',
+    occupyNum: '5',
+    usedNumber: 12,
   },
   { ...coupon('6702', '小保养优惠', 50, 300), grantNumber: -1, sendNumber: 4, usedNumber: 1 },
   {
     ...coupon('6703', '新车主第一次四轮定位加动平衡专享，周末和节假日也能用', 38.5, 168),
-    ...{ grantNumber: 20, sendNumber: 17, allowGet: 0 },
+    grantNumber: 20,
+    sendNumber: 17,
+    allowGet: 0,
   },
   { ...coupon('6704', '换轮胎送安装', 100, 1000), grantNumber: 10, sendNumber: 7, occupyNum: 3 },
   prize('6705', '大转盘 5 元券', 5),
@@ -35,7 +53,11 @@ export const couponRecords = records<Coupon>([
   prize('6707', '大转盘洗车券', 35, 10),
   {
     ...coupon('6708', '去年的空调清洗券', 30),
-    ...{ status: '0', allowGet: 0, sendNumber: null, occupyNum: null, usedNumber: null },
+    status: '0',
+    allowGet: 0,
+    sendNumber: null,
+    occupyNum: null,
+    usedNumber: null,
   },
 ])
 
@@ -48,11 +70,19 @@ const issuedOf = (
 ) => {
   const { name, phoneNumber } = customerRecords.find(customerId) ?? {}
   return {
-    ...{ id, couponId, useStatus, receiveType, customerId, code: `${900_000_000 + Number(id)}` },
-    ...{ customerName: name, customerTelephone: phoneNumber },
-    ...{ sendUser: receiveType ? '系统' : null, sendUserName: receiveType === 1 ? '王师傅' : null },
+    id,
+    couponId,
+    useStatus,
+    receiveType,
+    customerId,
+    code: `${900_000_000 + Number(id)}`,
+    customerName: name,
+    customerTelephone: phoneNumber,
+    sendUser: receiveType ? '系统' : null,
+    sendUserName: receiveType === 1 ? '王师傅' : null,
     createTime: day(-Number(id) % 30, '10:24:00'),
-    ...{ useStartTime: day(-Number(id) % 30), useEndTime: day(30 - (Number(id) % 30), '23:59:59') },
+    useStartTime: day(-Number(id) % 30),
+    useEndTime: day(30 - (Number(id) % 30), '23:59:59'),
   }
 }
 
@@ -117,8 +147,10 @@ export const coupons: Handlers = {
     ...couponRecords.find(query['couponId']),
     weixinQrUrl: codePicture,
     storeInfo: {
-      ...{ storeName: shop.shopName, address: `浦东新区${shop.address}` },
-      ...{ openingEffectiveDate: '08:30', openingExpiryDate: '20:00' },
+      storeName: shop.shopName,
+      address: `浦东新区${shop.address}`,
+      openingEffectiveDate: '08:30',
+      openingExpiryDate: '20:00',
       mobilePhone: '021-58900000',
     },
   }),
@@ -126,7 +158,9 @@ export const coupons: Handlers = {
   [`POST ${path}/mini/coupon/customerCoupon`]: (call) => {
     const ofCustomer = issuedRecords.all.filter((one) => one.customerId === call.body.customerId)
     const rows = ofCustomer.map(({ code, useStatus, ...issued }) => ({
-      ...{ ...issued, customerCouponCode: code, status: useStatus },
+      ...issued,
+      customerCouponCode: code,
+      status: useStatus,
     }))
     return pageOf(rows, call, { firstPage: 1 })
   },
@@ -145,9 +179,13 @@ export const coupons: Handlers = {
     const couponInfo = couponRecords.all.find(({ code }) => code === query['couponCode'])
     if (!couponInfo) return refuse(40004, '优惠券不存在')
     return {
-      ...{ couponInfo, sendTotalCount: couponInfo.sendNumber },
-      ...{ useTotalCount: couponInfo.usedNumber, visitUserCount: 86, newUserCount: 9 },
-      ...{ onlineGetCount: 21, onlineGetUseCount: 8 },
+      couponInfo,
+      sendTotalCount: couponInfo.sendNumber,
+      useTotalCount: couponInfo.usedNumber,
+      visitUserCount: 86,
+      newUserCount: 9,
+      onlineGetCount: 21,
+      onlineGetUseCount: 8,
     }
   },
   [`GET ${path}/mini/coupon/getCouponDetailV2`]: ({ query }) => {

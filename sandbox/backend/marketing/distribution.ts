@@ -8,8 +8,11 @@ const filter = { pid: 'PH-4103', name: '机油滤清器 北辰 S5 2021款 1.5T �
 type Placed = [goods: typeof oil, quantity: number]
 
 const order = (number: number, receiptStatus: string, lines: Placed[] | null) => ({
-  ...{ pkid: `PH20270101${String(number).padStart(3, '0')}`, receiptStatus },
-  ...{ createTime: day(-number, '09:20:00'), createdBy: '周经理', lines },
+  pkid: `PH20270101${String(number).padStart(3, '0')}`,
+  receiptStatus,
+  createTime: day(-number, '09:20:00'),
+  createdBy: '周经理',
+  lines,
 })
 
 const orders = [
@@ -30,7 +33,11 @@ const stock = [
 ]
 
 const move = ([{ pid, name }, transactionNum]: Placed, transType: string, transTime: string) => ({
-  ...{ pid, name, transactionNum, transType, transTime },
+  pid,
+  name,
+  transactionNum,
+  transType,
+  transTime,
 })
 
 const movements = [
@@ -63,7 +70,8 @@ export const distribution: Handlers = {
     const rows = list.map(({ lines, ...one }) => ({
       ...one,
       distributionItems: lines?.map(([{ name }, transferNum]) => ({
-        ...{ productName: name, transferNum },
+        productName: name,
+        transferNum,
       })),
     }))
     return { list: rows, total }

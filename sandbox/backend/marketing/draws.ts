@@ -16,13 +16,28 @@ interface Slot {
 }
 
 const prize = (id: string, name: string, couponId: string, itemNum: number): Slot => ({
-  ...{ id, name, couponId, itemNum, type: 2, singleLimitNum: 1 },
+  id,
+  name,
+  couponId,
+  itemNum,
+  type: 2,
+  singleLimitNum: 1,
 })
 
 const draw = (id: string, activityTitle: string, actStatus: number, from: number, to: number) => ({
-  ...{ id, actCode: `DZP${id}`, activityTitle, actStatus, type: 1 },
-  ...{ headImage: picture('gift') as string | null, startTime: day(from), endTime: day(to) },
-  ...{ defaultNum: 1, maxShareNum: 3, newSum: 12 as number | null, oldSum: 40, couponTakeSum: 52 },
+  id,
+  actCode: `DZP${id}`,
+  activityTitle,
+  actStatus,
+  type: 1,
+  headImage: picture('gift') as string | null,
+  startTime: day(from),
+  endTime: day(to),
+  defaultNum: 1,
+  maxShareNum: 3,
+  newSum: 12 as number | null,
+  oldSum: 40,
+  couponTakeSum: 52,
   rulesInfo: '<p>1. 每人每天可抽一次。</p><p>2. 分享后可再抽一次，最多三次。</p>',
   itemVoList: [
     { id: `${id}1`, type: 1, name: '谢谢参与', itemNum: 50 },
@@ -44,7 +59,9 @@ const all = records([
 const names = ['未开始', '进行中', '已结束']
 
 const summaryOf = ({ id, itemVoList: _slots, ...one }: (typeof all.all)[number]) => ({
-  ...{ ...one, actId: id, actStatusDesc: names[one.actStatus] },
+  ...one,
+  actId: id,
+  actStatusDesc: names[one.actStatus],
 })
 
 /** How many pieces of a coupon no draw holds. */
@@ -84,7 +101,9 @@ function save({ body }: Call) {
   ]
   all.save({
     ...(!body.id && { actCode: `DZP${Date.now()}`, newSum: null }),
-    ...{ ...body, itemVoList, actStatus: body.startTime > day(0, 'HH:mm:ss') ? 0 : 1 },
+    ...body,
+    itemVoList,
+    actStatus: body.startTime > day(0, 'HH:mm:ss') ? 0 : 1,
   })
   return null
 }
@@ -94,8 +113,12 @@ const wins = [
   ['13800005678', false, '大转盘 5 元券', 5, -1],
   ['', true, '大转盘洗车券', 35, -1],
 ].map(([phoneNumber, isNewCustomer, couponTitle, couponContentValue, limit], place) => ({
-  ...{ recordDetailId: `${7501 + place}`, phoneNumber, isNewCustomer, couponTitle },
-  ...{ couponContentValue, couponConditionLimit: limit },
+  recordDetailId: `${7501 + place}`,
+  phoneNumber,
+  isNewCustomer,
+  couponTitle,
+  couponContentValue,
+  couponConditionLimit: limit,
 }))
 
 export const draws: Handlers = {
@@ -116,8 +139,15 @@ export const draws: Handlers = {
   [`POST ${path}/luckyActivity/dataStatistics`]: ({ body }) => {
     const { activityTitle, newSum, oldSum, couponTakeSum } = all.find(body.actId) ?? {}
     return {
-      ...{ actName: activityTitle, newSum, oldSum, couponTakeSum, pvSum: 320, income: 486.5 },
-      ...{ newArriveSum: 3, oldArriveSum: 11, couponUsedSum: 14 },
+      actName: activityTitle,
+      newSum,
+      oldSum,
+      couponTakeSum,
+      pvSum: 320,
+      income: 486.5,
+      newArriveSum: 3,
+      oldArriveSum: 11,
+      couponUsedSum: 14,
     }
   },
   [`POST ${path}/luckyActivity/recordDetailList`]: (call) => {
@@ -133,8 +163,10 @@ export const draws: Handlers = {
       activityTitle: found?.activityTitle ?? '新年大转盘，人人有礼',
       headImage: found?.headImage ?? '',
       wxQrUrl: codePicture,
-      ...{ storeName: shop.shopName, storeAddress: `浦东新区${shop.address}` },
-      ...{ openingDate: '08:30 - 20:00', phone: '021-58900000' },
+      storeName: shop.shopName,
+      storeAddress: `浦东新区${shop.address}`,
+      openingDate: '08:30 - 20:00',
+      phone: '021-58900000',
     }
   },
 }

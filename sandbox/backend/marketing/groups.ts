@@ -4,8 +4,12 @@ import { records } from '../records'
 import { day, path } from './common'
 
 const group = (id: string, consumerGroupName: string, customerCount: number, rule: object) => ({
-  ...{ id, consumerGroupName, customerCount, countTime: day(-1, '03:00:00') },
-  ...{ consumerServeList: null as string[] | null, ...rule },
+  id,
+  consumerGroupName,
+  customerCount,
+  countTime: day(-1, '03:00:00'),
+  consumerServeList: null as string[] | null,
+  ...rule,
 })
 
 export const groupRecords = records([
@@ -15,13 +19,16 @@ export const groupRecords = records([
   group('7103', '大客户', 12, { consumerAmountDay: 365, consumerLeastAmount: '5000.00' }),
   group('7104', '做过小保养的客户，下次保养日快到了', 23, {
     // The shop has the first no longer.
-    ...{ consumerServeDay: 180, consumerServeList: ['FW3100', 'FW3105'] },
-    ...{ maintenanceDateStart: 1, maintenanceDateEnd: 15 },
+    consumerServeDay: 180,
+    consumerServeList: ['FW3100', 'FW3105'],
+    maintenanceDateStart: 1,
+    maintenanceDateEnd: 15,
   }),
   group('7105', '七月生日', 0, { brithdayStart: 7, brithdayEnd: 7 }),
   ...Array.from({ length: 20 }, (_, index) =>
     group(`${7200 + index}`, `近${index + 1}天新客`, index + 1, {
-      ...{ createDateStart: 1, createDateEnd: index + 1 },
+      createDateStart: 1,
+      createDateEnd: index + 1,
     }),
   ),
 ])
@@ -40,7 +47,10 @@ const words: Record<string, string> = {
 }
 
 const rowOf = ({ id, customerCount, countTime, ...rule }: Group) => ({
-  ...{ id, customerCount, countTime, groupName: rule.consumerGroupName },
+  id,
+  customerCount,
+  countTime,
+  groupName: rule.consumerGroupName,
   groupDesc: Object.entries(rule)
     .filter(([field, value]) => value && field in words)
     .map(([field, value]) => `${String(value)}${words[field]}`)

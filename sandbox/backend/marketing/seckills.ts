@@ -4,19 +4,36 @@ import { records } from '../records'
 import { codePicture, day, path } from './common'
 
 const line = (goodsId: string, name: string, originalPrice: number, isService: boolean) => ({
-  ...{ goodsId, goodsName: name, showName: name, originalPrice, itemQuantity: 1 },
-  ...{ goodsCode: `SP${goodsId}`, goodsType: isService ? 'SERVICE' : 'GOODS' },
+  goodsId,
+  goodsName: name,
+  showName: name,
+  originalPrice,
+  itemQuantity: 1,
+  goodsCode: `SP${goodsId}`,
+  goodsType: isService ? 'SERVICE' : 'GOODS',
 })
 
 const names: Record<number, string> = { 0: '未开始', 1: '进行中', 9: '已下架' }
 
 const sale = (id: string, activityTitle: string, status: number, from: number, to: number) => ({
-  ...{ id, activityTitle, status, headImage: picture('oil-industry') as string | null },
-  ...{ startTime: day(from), endTime: day(to), newPrice: 99, originalPrice: 268 },
-  ...{ cadCardExpiryDateType: 3, cadCardExpiryDateDay: 365, cadCardExpiryDateTime: null },
-  ...{ sellNumberType: 2, sellNumber: null as number | null, salesNumber: 36 as number | null },
-  ...{ soloSellNumberType: 1, soloSellNumber: 1 },
-  ...{ rulesInfo: '<p>每位客户限购一份，到店前请先电话预约。</p>', storeInfo: '' },
+  id,
+  activityTitle,
+  status,
+  headImage: picture('oil-industry') as string | null,
+  startTime: day(from),
+  endTime: day(to),
+  newPrice: 99,
+  originalPrice: 268,
+  cadCardExpiryDateType: 3,
+  cadCardExpiryDateDay: 365,
+  cadCardExpiryDateTime: null,
+  sellNumberType: 2,
+  sellNumber: null as number | null,
+  salesNumber: 36 as number | null,
+  soloSellNumberType: 1,
+  soloSellNumber: 1,
+  rulesInfo: '<p>每位客户限购一份，到店前请先电话预约。</p>',
+  storeInfo: '',
   serviceItems: [line('3106', '小保养工时', 80, true)],
   goodsItems: [line('4101', '全合成机油 5W-30 4L', 188, false)],
 })
@@ -25,29 +42,45 @@ export const seckillRecords = records([
   sale('6301', '全合成机油小保养套餐', 1, -2, 5),
   {
     ...sale('6302', '新年第一洗：精洗加内饰清洁，开年图个干净', 0, 3, 10),
-    ...{ headImage: null, sellNumberType: 1, sellNumber: 50, salesNumber: null },
+    headImage: null,
+    sellNumberType: 1,
+    sellNumber: 50,
+    salesNumber: null,
   },
   sale('6303', '秋季轮胎换位', 9, -60, -40),
 ])
 
 const suggest = (id: string, goodsType: 0 | 1, goodsName: string, itemQuantity = 1) => ({
-  ...{ id, goodsType, goodsName, itemQuantity },
+  id,
+  goodsType,
+  goodsName,
+  itemQuantity,
 })
 
 const templates = [
   {
-    ...{ id: '6351', activityTitle: '99 元小保养', picUrl: picture('oil-industry'), kind: '6341' },
+    id: '6351',
+    activityTitle: '99 元小保养',
+    picUrl: picture('oil-industry'),
+    kind: '6341',
     activityIntroduce: '<p>活动期间到店即可使用。</p>',
     tempItemList: [suggest('6361', 1, '小保养工时'), suggest('6362', 0, '全合成机油', 4)],
   },
   {
-    ...{ id: '6352', activityTitle: '洗车季卡', picUrl: picture('bubble-chart'), kind: '6342' },
-    ...{ activityIntroduce: '', tempItemList: [suggest('6363', 1, '标准洗车', 12)] },
+    id: '6352',
+    activityTitle: '洗车季卡',
+    picUrl: picture('bubble-chart'),
+    kind: '6342',
+    activityIntroduce: '',
+    tempItemList: [suggest('6363', 1, '标准洗车', 12)],
   },
 ]
 
 const customer = (customerId: string | null, buyerPhoneNumber: string, more: object) => ({
-  ...{ customerId, buyerPhoneNumber, isNewCustomer: false, ...more },
+  customerId,
+  buyerPhoneNumber,
+  isNewCustomer: false,
+  ...more,
 })
 
 /** Those who bought, and those who only looked. */
@@ -63,7 +96,10 @@ const customers = [
 ]
 
 const summaryOf = ({ id, status, ...one }: (typeof seckillRecords.all)[number]) => ({
-  ...{ ...one, seckillActivityId: id, status, statusName: names[status] },
+  ...one,
+  seckillActivityId: id,
+  status,
+  statusName: names[status],
 })
 
 function setStatus(id: unknown, status: number) {
@@ -121,16 +157,22 @@ export const seckills: Handlers = {
     return [
       { ...purchase, paymentTime: day(-1, '10:24:00'), userCustomerId: buyer?.customerId },
       {
-        ...{ ...purchase, paymentTime: day(0, '09:02:00') },
-        ...{ userCustomerId: '5003', userPhoneNumber: '13700004455' },
+        ...purchase,
+        paymentTime: day(0, '09:02:00'),
+        userCustomerId: '5003',
+        userPhoneNumber: '13700004455',
       },
     ]
   },
   [`GET ${path}/seckill/activity/dataStatistics`]: ({ query }: Call) => ({
     activityTitle: seckillRecords.find(query['seckillActivityId'])?.activityTitle,
-    ...{ todayDeal: 2, totalDeal: 36, totalAmount: 3564 },
-    ...{ newCustomers: 8, newCustomersConversionRate: 22.5 },
-    ...{ oldCustomer: 5, oldCustomerConversionRate: 13.8 },
+    todayDeal: 2,
+    totalDeal: 36,
+    totalAmount: 3564,
+    newCustomers: 8,
+    newCustomersConversionRate: 22.5,
+    oldCustomer: 5,
+    oldCustomerConversionRate: 13.8,
   }),
   [`POST ${path}/seckill/activity/poster`]: ({ body }: Call) => {
     const found = seckillRecords.find(body.seckillActivityId)

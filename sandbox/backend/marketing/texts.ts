@@ -4,7 +4,11 @@ import { records } from '../records'
 import { day, path } from './common'
 
 const text = (id: string, type: string, title: string, content: string) => ({
-  ...{ id, type, title, content, createTime: day(-Number(id.slice(-1)), '10:24:00') },
+  id,
+  type,
+  title,
+  content,
+  createTime: day(-Number(id.slice(-1)), '10:24:00'),
 })
 
 const rules =

@@ -23,7 +23,9 @@ const slots = (type: string, day: string) =>
   )
 
 const row = (one: Reservation) => ({
-  ...{ ...one, bizId: one.id, reserveTypeDesc: typeOf(one.reserveType)?.name },
+  ...one,
+  bizId: one.id,
+  reserveTypeDesc: typeOf(one.reserveType)?.name,
   serviceType: services
     .filter(({ code }) => one.serviceTypeList.includes(code))
     .map(({ name }) => name),
@@ -31,7 +33,9 @@ const row = (one: Reservation) => ({
 
 const detail = (one: Reservation) => ({
   ...row(one),
-  ...{ userId: customerBy(one.mobile)?.id, userChannel: 'zelvo', orderIdList: one.orderIdList },
+  userId: customerBy(one.mobile)?.id,
+  userChannel: 'zelvo',
+  orderIdList: one.orderIdList,
   waitReserveOrder: ordersOf(one.mobile),
   reserveOrder: ordersOf(one.mobile, one.orderIdList),
   processViewList: one.steps,
@@ -72,7 +76,7 @@ const invitationHandlers: Handlers = {
         const { name: userName, phoneNumber: phone, vehicleVos } = customerOf(task)
         const [car] = vehicleVos
         const carPlate = car?.licensePlateNumberFlag
-        return { ...{ taskId: task.id, userName, phone }, carPlate, carType: car?.vehicleModel }
+        return { taskId: task.id, userName, phone, carPlate, carType: car?.vehicleModel }
       }),
       total,
       optionList: [
@@ -91,7 +95,10 @@ const invitationHandlers: Handlers = {
       tags: [status, orderType].map((text) => ({ properties: { text } })),
     }))
     return {
-      ...{ userId, userName, phone, historyProcessList: task.steps },
+      userId,
+      userName,
+      phone,
+      historyProcessList: task.steps,
       waitingReservedOrder: { ...group, waitingReservedList },
     }
   },
@@ -153,20 +160,27 @@ export const reservationHandlers: Handlers = {
     if (!known) return null
     const { id: userId, name: userName, phoneNumber } = known
     return {
-      ...{ userId, userName, userChannel: 'zelvo' },
+      userId,
+      userName,
+      userChannel: 'zelvo',
       waitReserveOrder: ordersOf(phoneNumber),
     }
   },
   'GET /md-saas-customer-api/saas-shop-mobile/vehicle/get-user-all-car': ({ query }) =>
     customerBy(query['mobile'])?.vehicleVos.map((car, index) => ({
-      ...{ carId: car.id, carPlate: car.licensePlateNumberFlag, vehicle: car.vehicleModel },
-      ...{ brand: car.brandType, iconUrl: car.carPhoto, defaultCar: !index },
+      carId: car.id,
+      carPlate: car.licensePlateNumberFlag,
+      vehicle: car.vehicleModel,
+      brand: car.brandType,
+      iconUrl: car.carPhoto,
+      defaultCar: !index,
     })),
   [`GET ${BASE}/get-reserve-type`]: () => reservationTypes.filter(({ status }) => status),
   [`GET ${BASE}/get-service-type`]: () => services,
   [`GET ${BASE}/get-reserve-time`]: ({ query: { reserveType, startDate, endDate } }) =>
     Array.from({ length: dayjs(endDate).diff(startDate, 'day') + 1 }, (_, index) => ({
-      ...{ yearDay: dayAhead(index), timeIntervalList: slots(reserveType!, dayAhead(index)) },
+      yearDay: dayAhead(index),
+      timeIntervalList: slots(reserveType!, dayAhead(index)),
     })),
 
   [`GET ${BASE}/reserve-type-count`]: ({ query }) => {
@@ -177,7 +191,9 @@ export const reservationHandlers: Handlers = {
       ...reservationTypes
         .filter(({ status }) => status)
         .map(({ code, short }) => ({
-          ...{ reserveType: code, reserveTypeDesc: short, count: count(code) },
+          reserveType: code,
+          reserveTypeDesc: short,
+          count: count(code),
         })),
     ]
   },
@@ -186,10 +202,15 @@ export const reservationHandlers: Handlers = {
     return Array.from({ length: type === 'CarWash' ? 5 : 10 }, (_, index) => {
       const day = dayAhead(index)
       const intervalList = slots(type, day).map(({ startTime, totalCount, reservedCount }) => ({
-        ...{ startTime, totalCount, remainCount: Math.max(0, totalCount - reservedCount) },
+        startTime,
+        totalCount,
+        remainCount: Math.max(0, totalCount - reservedCount),
       }))
       return {
-        ...{ id: index, date: day, weekDay: dayjs(day).day() || 7, intervalList },
+        id: index,
+        date: day,
+        weekDay: dayjs(day).day() || 7,
+        intervalList,
         reserveCount: slots(type, day).reduce((sum, { reservedCount }) => sum + reservedCount, 0),
         remainCount: intervalList.reduce((sum, { remainCount }) => sum + remainCount, 0),
       }

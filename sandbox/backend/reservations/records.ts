@@ -44,11 +44,19 @@ export const step = (title: string, text: string) => ({
 function reservation(id: number, mobile: string, daysAhead: number, start: string, more?: object) {
   const { name: userName, vehicleVos } = customerBy(mobile)!
   return {
-    ...{ id: `YY${id}`, source: 'saas' as const, status: 10, mobile, userName },
+    id: `YY${id}`,
+    source: 'saas' as const,
+    status: 10,
+    mobile,
+    userName,
     reserveTime: platformTime(dayAhead(daysAhead), start),
-    ...{ reserveType: 'TireMaintenance', serviceTypeList: ['oil'], orderIdList: [] },
-    ...{ carPlate: vehicleVos[0]?.licensePlateNumberFlag, carType: vehicleVos[0]?.vehicleModel },
-    ...{ carId: vehicleVos[0]?.id ?? null, iconUrl: vehicleVos[0]?.carPhoto },
+    reserveType: 'TireMaintenance',
+    serviceTypeList: ['oil'],
+    orderIdList: [],
+    carPlate: vehicleVos[0]?.licensePlateNumberFlag,
+    carType: vehicleVos[0]?.vehicleModel,
+    carId: vehicleVos[0]?.id ?? null,
+    iconUrl: vehicleVos[0]?.carPhoto,
     steps: [step('创建预约', '客户来电预约')],
     ...more,
   }
@@ -78,8 +86,13 @@ export const reservations = records<Reservation>([
 ])
 
 const order = (id: string, more?: object) => ({
-  ...{ orderId: id, orderNo: `ZL${id}`, canBind: true, status: '待安装', orderType: '到店安装' },
-  ...{ carType: '北辰 S5 2021', orderAmount: 928 },
+  orderId: id,
+  orderNo: `ZL${id}`,
+  canBind: true,
+  status: '待安装',
+  orderType: '到店安装',
+  carType: '北辰 S5 2021',
+  orderAmount: 928,
   productList: [
     { name: '静音舒适轮胎 205/55R16', count: 2 },
     { name: '轮胎安装与动平衡', count: 2 },
@@ -88,10 +101,11 @@ const order = (id: string, more?: object) => ({
 })
 
 const platformOrders = records([
-  { ...{ id: '1', mobile: car.customerPhone }, ...order('20270188003') },
-  { ...{ id: '2', mobile: car.customerPhone }, ...order('20270188004', { orderAmount: 348 }) },
+  { id: '1', mobile: car.customerPhone, ...order('20270188003') },
+  { id: '2', mobile: car.customerPhone, ...order('20270188004', { orderAmount: 348 }) },
   {
-    ...{ id: '3', mobile: car.customerPhone },
+    id: '3',
+    mobile: car.customerPhone,
     ...order('20270188001', { canBind: false, status: '待收货' }),
   },
 ])
@@ -113,7 +127,9 @@ export function ordersOf(mobile: string, own?: string[]) {
 
 export const invitations = records(
   [501, 504, ...Array.from({ length: 21 }, (_, index) => 510 + index)].map((customerId, index) => ({
-    ...{ id: `YQ${900 + index}`, customerId, steps: [] as object[] },
+    id: `YQ${900 + index}`,
+    customerId,
+    steps: [] as object[],
     state: index % 4 === 3 ? 'again' : 'new',
   })),
 )

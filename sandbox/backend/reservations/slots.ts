@@ -25,13 +25,15 @@ const hour = (start: number) => `${String(start).padStart(2, '0')}:00`
 /** From eight to midnight; nobody works at noon. */
 const usualSlots = (): Slot[] =>
   Array.from({ length: 16 }, (_, index) => ({
-    ...{ startTime: hour(index + 8), endTime: hour(index + 9) },
+    startTime: hour(index + 8),
+    endTime: hour(index + 9),
     reserveCount: index === 4 ? 0 : 3,
   }))
 
 const usualWeek = (): DayConfig[] =>
   Array.from({ length: 7 }, (_, index) => ({
-    ...{ weekDay: index + 1, timeIntervalList: usualSlots() },
+    weekDay: index + 1,
+    timeIntervalList: usualSlots(),
   }))
 
 const configs = new Map<string, { weekConfigList: DayConfig[]; dateConfigList: DayConfig[] }>()
@@ -63,7 +65,9 @@ export function slotsOf(type: string, day: string, reserved: (startTime: string)
     dateConfigList.find(({ yearDay }) => yearDay === day) ??
     weekConfigList.find(({ weekDay }) => weekDay === (dayjs(day).day() || 7))
   return (config?.timeIntervalList ?? []).map(({ startTime, endTime, reserveCount }) => ({
-    ...{ startTime, endTime, totalCount: Number(reserveCount) },
+    startTime,
+    endTime,
+    totalCount: Number(reserveCount),
     reservedCount: regulars(startTime) + reserved(startTime),
   }))
 }

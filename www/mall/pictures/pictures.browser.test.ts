@@ -7,17 +7,12 @@ const photo = {
 }
 
 test.each([
-  ['dravik-ios', 'mediaDataV2'],
-  ['prt-android', 'prtSdk.chooseImage'],
-  ['browser', undefined],
-] as const)('%s: a picture is added, looked at and still there', async (host, picker) => {
-  const params = { prePage: 'prth5', token: 'sandbox-mall-token' }
-  const page = await openProduct({
-    product: 'prt-united',
-    host,
-    route: '/test',
-    ...(host === 'browser' && { params }),
-  })
+  [{ host: 'dravik-ios' }, 'mediaDataV2'],
+  [{ host: 'prt-android' }, 'prtSdk.chooseImage'],
+  [{ host: 'prt-ios', container: true }, undefined],
+  [{ host: 'browser', params: { prePage: 'prth5', token: 'sandbox-mall-token' } }, undefined],
+] as const)('%j: a picture is added, looked at and still there', async (road, picker) => {
+  const page = await openProduct({ product: 'prt-united', route: '/test', ...road })
   const add = page.locator('.van-uploader__upload')
   await add.waitFor()
   if (picker) await add.click()

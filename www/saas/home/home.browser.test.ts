@@ -44,8 +44,16 @@ test('a shop signs in for the first time and puts its own menu together', async 
   await expect
     .poll(() => menu.getByRole('button').allTextContents())
     .toEqual([
-      ...['营业报表', '维保开单', '销售开单', '综合订单', '库存查询', '调拨收货', '会员卡'],
-      ...['优惠券', '施工单', '更多功能'],
+      '营业报表',
+      '维保开单',
+      '销售开单',
+      '综合订单',
+      '库存查询',
+      '调拨收货',
+      '会员卡',
+      '优惠券',
+      '施工单',
+      '更多功能',
     ])
   await tap(page, '施工单')
   await page.waitForURL(/#\/order\/construction/)

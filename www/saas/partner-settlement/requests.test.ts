@@ -6,8 +6,11 @@ import { getOrderAccounts, payBill } from './settlement/api'
 import { getOpenOrders, getWithdrawalOrders, getWithdrawals, withdraw } from './withdrawals/api'
 
 const shop = {
-  ...{ accessToken: 'abc', expiresIn: 3600, zelvoStoreId: 'Z9' },
-  ...{ channel: 'saas', deviceId: 'D1' },
+  accessToken: 'abc',
+  expiresIn: 3600,
+  zelvoStoreId: 'Z9',
+  channel: 'saas',
+  deviceId: 'D1',
 }
 
 beforeEach(() => {
@@ -19,7 +22,9 @@ beforeEach(() => {
 })
 
 const enveloped = (postData: object) => ({
-  ...{ apiVersion: '1.0', channel: 'saas', deviceId: 'D1' },
+  apiVersion: '1.0',
+  channel: 'saas',
+  deviceId: 'D1',
   postData,
 })
 
@@ -28,21 +33,38 @@ test.for<[string, () => Promise<unknown>, object]>([
     'order accounts, without filters',
     () =>
       getOrderAccounts({
-        ...{ pageIndex: 1, pageSize: 20, orderCheckStatus: ['UnCheck'] },
-        ...{ orderNo: '', startInstallDate: null, endInstallDate: null },
+        pageIndex: 1,
+        pageSize: 20,
+        orderCheckStatus: ['UnCheck'],
+        orderNo: '',
+        startInstallDate: null,
+        endInstallDate: null,
       }),
     {
-      ...{ pageIndex: 1, pageSize: 20, orderCheckStatus: ['UnCheck'] },
-      ...{ orderNo: '', startInstallDate: null, endInstallDate: null },
-      ...{ orderAccountType: 'OnLineOrder', systemType: 's', payMethod: '' },
+      pageIndex: 1,
+      pageSize: 20,
+      orderCheckStatus: ['UnCheck'],
+      orderNo: '',
+      startInstallDate: null,
+      endInstallDate: null,
+      orderAccountType: 'OnLineOrder',
+      systemType: 's',
+      payMethod: '',
     },
   ],
   [
     'the payment of a bill',
     () => payBill(12),
     {
-      ...{ orderIds: [12], orderType: 'Batch', paymentType: 'SETTLEMENT', returnUrl: '' },
-      ...{ operator: '王师傅', paySource: 'saas', terminalType: 'PC', userId: 7, shopId: 'Z9' },
+      orderIds: [12],
+      orderType: 'Batch',
+      paymentType: 'SETTLEMENT',
+      returnUrl: '',
+      operator: '王师傅',
+      paySource: 'saas',
+      terminalType: 'PC',
+      userId: 7,
+      shopId: 'Z9',
     },
   ],
   [
@@ -59,8 +81,14 @@ test.for<[string, () => Promise<unknown>, object]>([
     'withdrawals made',
     () => getWithdrawals({ pageNum: 1, pageSize: 20 }),
     enveloped({
-      ...{ pageNum: 1, pageSize: 20, withDrawalType: -1 },
-      ...{ startDate: '', endDate: '', status: '', batchId: '', orderId: '' },
+      pageNum: 1,
+      pageSize: 20,
+      withDrawalType: -1,
+      startDate: '',
+      endDate: '',
+      status: '',
+      batchId: '',
+      orderId: '',
     }),
   ],
   [

@@ -25,8 +25,14 @@ function openForm(props: Partial<FormProps> = {}) {
   const preset = { cashierId: 7, cashierName: '王师傅', paymentModeCode: 'CASH' }
   const form = mount(MoneyForm, {
     props: {
-      ...{ kind: '付款', party: '华东汽配', due: 30_000, record: 'bill/1' },
-      ...{ loading, preset, send, ...props },
+      kind: '付款',
+      party: '华东汽配',
+      due: 30_000,
+      record: 'bill/1',
+      loading,
+      preset,
+      send,
+      ...props,
     } as FormProps,
     global: { plugins: [createPinia()] },
   })
@@ -44,8 +50,11 @@ test('more than is due is never booked, and two taps book once', async () => {
   await submit()
   expect(sent).toEqual([
     {
-      ...{ amount: 30_000, paymentModeCode: 'CASH', paymentDate: '2027-01-01 10:30:00' },
-      ...{ cashierId: 7, cashierName: '王师傅' },
+      amount: 30_000,
+      paymentModeCode: 'CASH',
+      paymentDate: '2027-01-01 10:30:00',
+      cashierId: 7,
+      cashierName: '王师傅',
     },
   ])
   answer()

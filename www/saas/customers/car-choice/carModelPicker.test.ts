@@ -45,9 +45,17 @@ test('five choices make a car model; an earlier one can be chosen anew', async (
   const choice = chooseCar()
   await tap('北辰', 'S5', '2.0T', 'S5', 'S5', '1.5T', '2021', '豪华型')
   await expect(choice).resolves.toEqual({
-    ...{ Brand: 'B - 北辰', LogoUrl: 'b.png', logoUrl: 'b.png', index: 'B' },
-    ...{ CarName: 'S5', ProductID: 'VE-S5', PaiLiang: '1.5T', Nian: '2021' },
-    ...{ SalesName: '豪华型', Tid: '9', name: '豪华型' },
+    Brand: 'B - 北辰',
+    LogoUrl: 'b.png',
+    logoUrl: 'b.png',
+    index: 'B',
+    CarName: 'S5',
+    ProductID: 'VE-S5',
+    PaiLiang: '1.5T',
+    Nian: '2021',
+    SalesName: '豪华型',
+    Tid: '9',
+    name: '豪华型',
   })
   expect(queries().at(1)).toEqual({ brandName: 'B - 北辰' })
   expect(queries().at(-1)).toEqual({ vehicleId: 'VE-S5', outputVolume: '1.5T', year: '2021' })

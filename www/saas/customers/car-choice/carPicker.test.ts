@@ -8,8 +8,10 @@ const [zhang, li] = [
   { customerId: '502', customName: '李女士', phoneNumber: '13700002468' },
 ]
 const car = (id: string, number: string, customList: object[]) => ({
-  ...{ id, customList },
-  ...{ licensePlateFlag: '沪', licensePlateNumber: number },
+  id,
+  customList,
+  licensePlateFlag: '沪',
+  licensePlateNumber: number,
 })
 const cars = [car('1', 'A8K326', [zhang, li]), car('2', 'A8K399', [])]
 

@@ -11,8 +11,12 @@ import CarAdd from './CarAdd.vue'
 import EditCustomerAndCar from './EditCustomerAndCar.vue'
 
 const car = {
-  ...{ id: 51, licensePlateFlag: '沪', licensePlateNumber: 'A8K326', tid: '9' },
-  ...{ vehicleType: 'B', vehicleModel: '北辰 S5' },
+  id: 51,
+  licensePlateFlag: '沪',
+  licensePlateNumber: 'A8K326',
+  tid: '9',
+  vehicleType: 'B',
+  vehicleModel: '北辰 S5',
 }
 const customer = { id: 5, name: '张先生', phoneNumber: '13800006621', vehicleVos: [car] }
 

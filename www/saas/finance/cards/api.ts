@@ -85,8 +85,12 @@ const CARD = `${BIZ.STORE_MARKETING}/mini/card`
 const WORK_ORDER = `${BIZ.STORE_ORDER}/order/mini/workOrder`
 
 const codes = {
-  ...{ forever: Number, rechargeAmount: Number, presentAmount: Number },
-  ...{ measuredQuantity: Number, usedQuantity: Number, remainQuantity: Number },
+  forever: Number,
+  rechargeAmount: Number,
+  presentAmount: Number,
+  measuredQuantity: Number,
+  usedQuantity: Number,
+  remainQuantity: Number,
 }
 
 /** By the id of the card's order. */
@@ -152,7 +156,11 @@ export const directappliedcard = (
   items: WrittenOffItem[],
 ) =>
   post<{ serviceOrderId: Id }>(`${WORK_ORDER}/directappliedcard`, {
-    ...{ cardId, cardName, cardNo, customerId, customerName },
+    cardId,
+    cardName,
+    cardNo,
+    customerId,
+    customerName,
     customerPhone: customerPhoneNumber,
     items,
     platformSource: 'H5',

@@ -25,7 +25,8 @@ test.each([
     'stored value covers all',
     { paid: { VALUE_CARD: 700 } },
     {
-      ...{ onlySettle: false, ...payer },
+      onlySettle: false,
+      ...payer,
       receiveVoList: [{ paymentModeCode: 'VALUE_CARD', amount: 700, ...line }],
     },
   ],
@@ -38,7 +39,8 @@ test.each([
     'the rest will be scanned',
     { paid: { VALUE_CARD: 300 }, toScan: 400 },
     {
-      ...{ onlySettle: false, amount: 700 },
+      onlySettle: false,
+      amount: 700,
       receiveVoList: [{ paymentModeCode: 'VALUE_CARD', amount: 300, ...line }],
     },
   ],
@@ -46,7 +48,8 @@ test.each([
     'the rest was paid in cash',
     { paid: { CASH: 400, VALUE_CARD: 300 } },
     {
-      ...{ onlySettle: false, ...payer },
+      onlySettle: false,
+      ...payer,
       receiveVoList: [
         { paymentModeCode: 'CASH', amount: 400, ...line },
         { paymentModeCode: 'VALUE_CARD', amount: 300, ...line },
@@ -68,8 +71,12 @@ function answerWith(...states: (number | undefined)[]) {
     if (status === undefined) return Promise.reject(new Error('no network'))
     const body = { code: 10000, data: { status } }
     return Promise.resolve({
-      ...{ status: 200, text: '', body, headers: '' },
-      ...{ address: '', requestId: null },
+      status: 200,
+      text: '',
+      body,
+      headers: '',
+      address: '',
+      requestId: null,
     })
   })
   return asked

@@ -38,8 +38,11 @@ export function settlementOf(
   const receiveVoList = Object.entries(paid)
     .filter(([, amount]) => amount)
     .map(([paymentModeCode, amount]) => ({
-      ...{ paymentModeCode, amount, ...cashier },
-      ...{ invoice: !!invoiceNo, invoiceNo },
+      paymentModeCode,
+      amount,
+      ...cashier,
+      invoice: !!invoiceNo,
+      invoiceNo,
     }))
   const lines = receiveVoList.length ? { onlySettle: false, receiveVoList } : { onlySettle: true }
   if (toScan === undefined) return { id, ...lines, ...(!lines.onlySettle && payer) }
@@ -77,8 +80,15 @@ export async function recordPayment(
   const { id, orderNo, businessCategoryCode } = order.bill
   const { cashierId, cashierName } = order.collector
   await receive({
-    ...{ id, orderNo, businessCategoryCode, paymentModeCode, amount, cashierId, cashierName },
-    ...{ otherPreferentialAmount: 0, paymentDate: parseTime2Str() },
+    id,
+    orderNo,
+    businessCategoryCode,
+    paymentModeCode,
+    amount,
+    cashierId,
+    cashierName,
+    otherPreferentialAmount: 0,
+    paymentDate: parseTime2Str(),
   })
   return true
 }

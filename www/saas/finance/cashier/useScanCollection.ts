@@ -34,10 +34,14 @@ export function useScanCollection(begun: Id | undefined, onUnpaid: () => unknown
   async function scan({ bill, collector }: CollectedOrder, paymentModeCode: ScanMode, amount: Fen) {
     const { id, businessCategoryCode } = bill
     const trade = await getCashUrl({
-      ...{ id, paymentModeCode, amount, businessCategoryCode },
+      id,
+      paymentModeCode,
+      amount,
+      businessCategoryCode,
       terminalType: isIOS() ? 'IOS_VIEW' : 'Android_VIEW',
       returnUrl: '',
-      ...{ ...collector, invoice: !!collector.invoiceNo },
+      ...collector,
+      invoice: !!collector.invoiceNo,
     })
     return () => open(trade)
   }

@@ -54,8 +54,13 @@ export const detail = (data: { orderId: Id; businessCategoryCode?: string }) =>
 export const pay = (orderNo: string, payment: Payment) => {
   const { amount: payAmount, paymentModeCode, cashierName, cashierId, paymentDate } = payment
   const data = {
-    ...{ orderNo, paymentModeCode, payAmount, otherPreferentialAmount: 0 },
-    ...{ cashierName, cashierId, paymentDate },
+    orderNo,
+    paymentModeCode,
+    payAmount,
+    otherPreferentialAmount: 0,
+    cashierName,
+    cashierId,
+    paymentDate,
   }
   return post(`${NONPAYMENT}/pay`, data)
 }

@@ -55,7 +55,8 @@ export function zoomFor(period: ReportPeriod, points: readonly Dated[] = []) {
   return {
     type: 'inside' as const,
     filterMode: 'none' as const,
-    ...{ startValue: endValue - 6, endValue },
+    startValue: endValue - 6,
+    endValue,
     // A finger that moves up or down scrolls the page.
     preventDefaultMouseMove: false,
   }

@@ -63,7 +63,11 @@ export function settlementOf(
     customerId: customer!.id,
     customerName: customer!.name || '-',
     customerPhoneNumber: customer!.phoneNumber ?? '',
-    ...{ type, changePrincipal: sign * Number(principal), changePresent: sign * Number(present) },
-    ...{ salesmanId: adviser.id, salesmanName: adviser.name, remark },
+    type,
+    changePrincipal: sign * Number(principal),
+    changePresent: sign * Number(present),
+    salesmanId: adviser.id,
+    salesmanName: adviser.name,
+    remark,
   }
 }

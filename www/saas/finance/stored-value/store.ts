@@ -4,6 +4,8 @@ import { queryDetailList } from './api'
 
 export const useAccountsStore = defineStore('deposit', () =>
   usePagedList(queryDetailList, {
-    ...{ firstPage: 1, rowKey: 'customerId', search: { sortType: 0, search: '' } },
+    firstPage: 1,
+    rowKey: 'customerId',
+    search: { sortType: 0, search: '' },
   }),
 )

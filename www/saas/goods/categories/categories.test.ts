@@ -13,7 +13,9 @@ const business = [
 ]
 
 const goods = (categoryId: number, categoryName: string, childList?: object[]) => ({
-  ...{ categoryId, categoryName, isLeaf: !childList },
+  categoryId,
+  categoryName,
+  isLeaf: !childList,
   ...(childList && { childList }),
 })
 const tree = [goods(1, '保养件', [goods(2, '机油'), goods(3, '滤清器')]), goods(4, '玻璃水')]
@@ -59,8 +61,10 @@ test('a business category is chosen in two steps', async () => {
   expect(marked()).toBe('大保养')
   await tap('轮胎', '补胎')
   const choice = {
-    ...{ preBusinessCategoryCode: '2', preBusinessCategoryName: '轮胎' },
-    ...{ businessCategoryCode: '21', businessCategoryName: '补胎' },
+    preBusinessCategoryCode: '2',
+    preBusinessCategoryName: '轮胎',
+    businessCategoryCode: '21',
+    businessCategoryName: '补胎',
   }
   expect(told).toEqual([
     ['value', '轮胎/补胎'],

@@ -15,7 +15,10 @@ import { usePickList } from './usePickList'
 
 const wash = { id: 1, serviceName: '精洗', serviceCode: 'FW1', hourPrice: 8000, costHour: 150 }
 const goods = (goodsId: number, goodsName: string, usedNum = 5) => ({
-  ...{ goodsId, goodsName, usedNum, sellPrice: 1250 },
+  goodsId,
+  goodsName,
+  usedNum,
+  sellPrice: 1250,
 })
 
 test('a tick keeps the other lines as they are, in the order of the ticks', () => {

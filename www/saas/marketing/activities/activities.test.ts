@@ -6,12 +6,20 @@ import { newAmong, totalsOf } from './items'
 import { activityActions, signedUpFor } from './states'
 
 const service: ActivityItem = {
-  ...{ goodsId: 1, goodsName: '小保养', goodsType: 1, itemQuantity: 1 },
-  ...{ originalPrice: 5000, actualPrice: 3000 },
+  goodsId: 1,
+  goodsName: '小保养',
+  goodsType: 1,
+  itemQuantity: 1,
+  originalPrice: 5000,
+  actualPrice: 3000,
 }
 const goods: ActivityItem = {
-  ...{ goodsId: 2, goodsName: '玻璃水', goodsType: 0, itemQuantity: 3 },
-  ...{ originalPrice: 2000, actualPrice: 1500 },
+  goodsId: 2,
+  goodsName: '玻璃水',
+  goodsType: 0,
+  itemQuantity: 3,
+  originalPrice: 2000,
+  actualPrice: 1500,
 }
 
 test('a service is priced as a whole, goods by the piece', () => {
@@ -22,16 +30,24 @@ test('a service is priced as a whole, goods by the piece', () => {
 })
 
 const form = {
-  ...{ startTime: '2024-05-01 00:00:00', endTime: '2024-05-10 23:59:59' },
-  ...{ activeDays: 7, activeDate: '2024-05-17 00:00:00', services: [service], goods: [goods] },
+  startTime: '2024-05-01 00:00:00',
+  endTime: '2024-05-10 23:59:59',
+  activeDays: 7,
+  activeDate: '2024-05-17 00:00:00',
+  services: [service],
+  goods: [goods],
 } as ActivityForm
 
 test('an activity is valid for days or until the end of a day', () => {
   expect(lastDayOf(form)).toBe('2024-05-17 23:59:59')
   expect(activityOf({ ...form, activeType: 0 })).toMatchObject({ activeDays: 7, activeDate: null })
   expect(activityOf({ ...form, activeType: 1 })).toEqual({
-    ...{ startTime: form.startTime, endTime: form.endTime, activeType: 1 },
-    ...{ activeDays: null, activeDate: '2024-05-17 23:59:59', items: [goods, service] },
+    startTime: form.startTime,
+    endTime: form.endTime,
+    activeType: 1,
+    activeDays: null,
+    activeDate: '2024-05-17 23:59:59',
+    items: [goods, service],
   })
 })
 

@@ -121,9 +121,17 @@ const MARKETING = BIZ.STORE_MARKETING
 const ACTIVITY = `${MARKETING}/mini/activity`
 
 const codes = {
-  ...{ dateStatus: Number, applyCount: Number, writeOffCount: Number, useStatus: Number },
-  ...{ applyNumber: Number, activeType: Number, activeDays: Number, goodsType: Number },
-  ...{ itemQuantity: Number, originalPrice: Number, actualPrice: Number },
+  dateStatus: Number,
+  applyCount: Number,
+  writeOffCount: Number,
+  useStatus: Number,
+  applyNumber: Number,
+  activeType: Number,
+  activeDays: Number,
+  goodsType: Number,
+  itemQuantity: Number,
+  originalPrice: Number,
+  actualPrice: Number,
 }
 
 export const getActivities = (data: ActivityQuery) =>
@@ -163,7 +171,9 @@ export const closeSignUp = (data: { activityOrderCode: string; useStatus: 1 | 2 
 /** All of them: there are no pages. */
 export const getActivityTemplates = (searchKey: string) =>
   post<ActivityTemplate[] | null>(`${MARKETING}/activityTemplate/queryList`, {
-    ...{ searchKey, status: true, forB: true },
+    searchKey,
+    status: true,
+    forB: true,
   })
 
 export const getActivityTemplate = (id: Id) =>

@@ -12,10 +12,21 @@ const FIRST_MOMENT = 'YYYY-MM-DD 00:00:00'
 export const LAST_MOMENT = 'YYYY-MM-DD 23:59:59'
 
 const newActivity = (): ActivityForm => ({
-  ...{ activityTitle: '', activityIntroduce: '', picUrl: '', startTime: '', endTime: '' },
-  ...{ activeType: 0, activeDays: '', activeDate: '', applyNumber: -1, hotline: '' },
-  ...{ payType: true, type: 0, companyId: 0 },
-  ...{ services: [], goods: [] },
+  activityTitle: '',
+  activityIntroduce: '',
+  picUrl: '',
+  startTime: '',
+  endTime: '',
+  activeType: 0,
+  activeDays: '',
+  activeDate: '',
+  applyNumber: -1,
+  hotline: '',
+  payType: true,
+  type: 0,
+  companyId: 0,
+  services: [],
+  goods: [],
 })
 
 /** What the form takes over from a stored activity or a template: the rest isn't sent again. */
@@ -26,8 +37,13 @@ function formOf(stored: Omit<ActivityDraft, 'items'>): ActivityForm {
 }
 
 const itemOf = ({ goodsId, goodsCode, goodsName, goodsType, ...item }: ActivityItem) => ({
-  ...{ goodsId, goodsCode, goodsName, goodsType, itemQuantity: item.itemQuantity },
-  ...{ originalPrice: item.originalPrice, actualPrice: item.actualPrice },
+  goodsId,
+  goodsCode,
+  goodsName,
+  goodsType,
+  itemQuantity: item.itemQuantity,
+  originalPrice: item.originalPrice,
+  actualPrice: item.actualPrice,
 })
 
 async function editActivity(id: Id): Promise<ActivityForm | undefined> {

@@ -12,9 +12,13 @@ export interface ActivityItems {
 
 /** Its price in the activity is still to be typed. */
 const itemOfPick = (pick: PickedService | PickedGoods): ActivityItem => ({
-  ...{ goodsId: pick.goodsId!, goodsCode: pick.goodsCode, goodsName: pick.name },
-  ...{ goodsType: pick.type === 1 ? 1 : 0, itemQuantity: pick.count },
-  ...{ originalPrice: pick.price, actualPrice: '' },
+  goodsId: pick.goodsId!,
+  goodsCode: pick.goodsCode,
+  goodsName: pick.name,
+  goodsType: pick.type === 1 ? 1 : 0,
+  itemQuantity: pick.count,
+  originalPrice: pick.price,
+  actualPrice: '',
 })
 
 export const pickedItems = ([services, goods]: ServiceGoodsGroups): ActivityItems => ({

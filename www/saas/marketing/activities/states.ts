@@ -54,7 +54,9 @@ export function activityActions({
   status,
 }: Pick<MarketingActivity, 'dateStatus' | 'status'>) {
   const offered: Record<ActivityAction, boolean> = {
-    ...{ look: true, poster: true, results: true },
+    look: true,
+    poster: true,
+    results: true,
     edit: dateStatus === 0,
     campaign: status && [0, 1].includes(dateStatus),
   }

@@ -25,10 +25,12 @@ test('a message goes to groups or to single customers', () => {
   const toGroups = { kind: 'group', count: 9, list: groups } as const
   const toPeople = { kind: 'person', count: 3, list: people } as const
   expect(campaignOf({ recipients: { ...toGroups, list: groups }, sendTime }, 0, content)).toEqual({
-    ...{ ...common, customerGroupIds: '3,7' },
+    ...common,
+    customerGroupIds: '3,7',
   })
   expect(campaignOf({ recipients: toPeople, sendTime }, 0, content)).toEqual({
-    ...{ ...common, customerIds: '5,6,9' },
+    ...common,
+    customerIds: '5,6,9',
   })
   expect([namesOf(toGroups), namesOf(toPeople)]).toEqual(['客群3,客群7', '张先生,139'])
 })

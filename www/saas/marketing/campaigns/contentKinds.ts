@@ -32,7 +32,10 @@ export interface ContentKind {
 
 export const contentKinds: ContentKind[] = [
   {
-    ...{ type: 'coupon', method: 0, name: '优惠券', label: '优惠券' },
+    type: 'coupon',
+    method: 0,
+    name: '优惠券',
+    label: '优惠券',
     tag: { text: '优惠券', type: 'danger' },
     pick: (id) =>
       core.router.push({
@@ -46,7 +49,10 @@ export const contentKinds: ContentKind[] = [
     },
   },
   {
-    ...{ type: 'activity', method: 1, name: '报名活动', label: '活动' },
+    type: 'activity',
+    method: 1,
+    name: '报名活动',
+    label: '活动',
     tag: { text: '到店活动', type: 'primary' },
     pick: (id) => core.router.push({ name: 'selectActivity', params: { hadSelected: { id } } }),
     async load(activityId) {
@@ -55,7 +61,10 @@ export const contentKinds: ContentKind[] = [
     },
   },
   {
-    ...{ type: 'seckill', method: 2, name: '秒杀活动', label: '活动' },
+    type: 'seckill',
+    method: 2,
+    name: '秒杀活动',
+    label: '活动',
     tag: { text: '秒杀活动', type: 'warning' },
     pick: (id) =>
       core.router.push({ name: 'selectSeckillActivity', params: { hadSelected: { id } } }),
@@ -66,7 +75,10 @@ export const contentKinds: ContentKind[] = [
     },
   },
   {
-    ...{ type: 'lucky', method: 3, name: '抽奖活动', label: '活动' },
+    type: 'lucky',
+    method: 3,
+    name: '抽奖活动',
+    label: '活动',
     tag: { text: '抽奖活动', type: 'primary' },
     pick: (actCode) =>
       core.router.push({ name: 'selectLucky', params: { hadSelected: { actCode } } }),

@@ -43,7 +43,10 @@ export function campaignOf(
 ): MarketingCustomerRequest {
   const ids = recipients.list.map(({ id }) => id).join()
   return {
-    ...{ couponOrActiveId, marketingMethod, messageFlag: true, sendTime },
+    couponOrActiveId,
+    marketingMethod,
+    messageFlag: true,
+    sendTime,
     ...(recipients.kind === 'group' ? { customerGroupIds: ids } : { customerIds: ids }),
   }
 }

@@ -89,10 +89,20 @@ const MARKETING = BIZ.STORE_MARKETING
 const COUPON = `${MARKETING}/mini/coupon`
 
 const codes = {
-  ...{ couponType: Number, contentValue: Number, conditionLimit: Number, relativeDaysNum: Number },
-  ...{ grantNumber: Number, sendNumber: Number, occupyNum: Number, usedNumber: Number },
-  ...{ allowGet: Number, status: Number, useStatus: Number, receiveType: Number },
-  ...{ sendTotalCount: Number, useTotalCount: Number },
+  couponType: Number,
+  contentValue: Number,
+  conditionLimit: Number,
+  relativeDaysNum: Number,
+  grantNumber: Number,
+  sendNumber: Number,
+  occupyNum: Number,
+  usedNumber: Number,
+  allowGet: Number,
+  status: Number,
+  useStatus: Number,
+  receiveType: Number,
+  sendTotalCount: Number,
+  useTotalCount: Number,
 }
 
 const figures = { grantNumber: 0, sendNumber: 0, occupyNum: 0, usedNumber: 0 }
@@ -142,14 +152,18 @@ export async function getCustomersCoupons(
   return {
     ...page,
     list: page?.list?.map(({ customerCouponCode: code, status: useStatus, ...issued }) => ({
-      ...{ ...issued, code, useStatus },
+      ...issued,
+      code,
+      useStatus,
     })),
   }
 }
 
 export const getIssuedCoupon = (customerCouponCode: string) =>
   request<IssuedCoupon>(`${COUPON}/getCouponDetailV2`, {
-    ...{ params: { customerCouponCode }, codes, whole: { couponInfo: {} } },
+    params: { customerCouponCode },
+    codes,
+    whole: { couponInfo: {} },
   })
 
 /** The customer has used it. */
@@ -158,6 +172,7 @@ export const writeOffCoupon = (code: string) =>
 
 export const getCouponEffect = (couponCode: string) =>
   request<CouponEffect>(`${COUPON}/getOveralEffect`, {
-    ...{ params: { couponCode }, codes },
+    params: { couponCode },
+    codes,
     whole: { couponInfo: figures, sendTotalCount: 0, useTotalCount: 0 },
   })

@@ -62,9 +62,13 @@ test.each([
 test('what a switch turns off is saved as no limit', () => {
   const form = { couponType: 2, conditionLimit: 50, grantNumber: 9, status: true } as CouponForm
   expect(couponOf({ ...form, amountLimit: false, numLimit: false })).toMatchObject({
-    ...{ conditionLimit: -1, grantNumber: -1, status: 1, couponPurpose: '活动券' },
+    conditionLimit: -1,
+    grantNumber: -1,
+    status: 1,
+    couponPurpose: '活动券',
   })
   expect(couponOf({ ...form, amountLimit: true, numLimit: true })).toMatchObject({
-    ...{ conditionLimit: 50, grantNumber: 9 },
+    conditionLimit: 50,
+    grantNumber: 9,
   })
 })

@@ -34,10 +34,17 @@ async function newCoupon(): Promise<CouponForm> {
   // Customers read its name in the rules.
   await shops.getDetailById()
   return {
-    ...{ couponType: 1, title: '', contentValue: '', amountLimit: true, conditionLimit: '' },
+    couponType: 1,
+    title: '',
+    contentValue: '',
+    amountLimit: true,
+    conditionLimit: '',
     relativeDaysNum: '',
     remark: `此优惠券仅限在【${shops.currentStore.storeName}】使用，不可叠加`,
-    ...{ numLimit: true, grantNumber: '', allowGet: true, status: true },
+    numLimit: true,
+    grantNumber: '',
+    allowGet: true,
+    status: true,
   }
 }
 
@@ -73,5 +80,7 @@ export const couponOf = (form: CouponForm) => ({
   couponPurpose: couponTypes.find(({ value }) => value === form.couponType)?.label,
   isEdit: !!form.id,
   // What every coupon of a shop is: money off, for some days from the day it was got, for anything.
-  ...{ type: 0, validityType: 1, scopeType: 0 },
+  type: 0,
+  validityType: 1,
+  scopeType: 0,
 })

@@ -117,9 +117,16 @@ export const LUCKY_SELECTED = eventName<LuckySummary | null>('luckySelected')
 const DRAW = `${BIZ.STORE_MARKETING}/luckyActivity`
 
 const codes = {
-  ...{ actStatus: Number, defaultNum: Number, maxShareNum: Number, type: Number },
-  ...{ itemNum: Number, singleLimitNum: Number, avaiableNum: Number },
-  ...{ income: Number, couponContentValue: Number, couponConditionLimit: Number },
+  actStatus: Number,
+  defaultNum: Number,
+  maxShareNum: Number,
+  type: Number,
+  itemNum: Number,
+  singleLimitNum: Number,
+  avaiableNum: Number,
+  income: Number,
+  couponContentValue: Number,
+  couponConditionLimit: Number,
   phoneNumber: String,
 }
 

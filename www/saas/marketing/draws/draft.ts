@@ -14,8 +14,16 @@ export interface LuckyForm extends LuckyContent {
 }
 
 const newLuckyActivity = (): LuckyForm => ({
-  ...{ activityTitle: '', headImage: '', startTime: '', endTime: '', rulesInfo: '' },
-  ...{ defaultNum: '', maxShareNum: '', itemVoList: [], prizes: [], thinkNumber: '' },
+  activityTitle: '',
+  headImage: '',
+  startTime: '',
+  endTime: '',
+  rulesInfo: '',
+  defaultNum: '',
+  maxShareNum: '',
+  itemVoList: [],
+  prizes: [],
+  thinkNumber: '',
 })
 
 const isCoupon = ({ type }: LuckyPrize) => type === 2
@@ -44,7 +52,9 @@ export const luckyActivityOf = ({
   thinkNumber,
   ...draw
 }: LuckyForm): LuckyDraft => ({
-  ...{ ...draw, id: draw.actId, type: 1 },
+  ...draw,
+  id: draw.actId,
+  type: 1,
   itemVoList: [
     ...prizes,
     { id: blankOf(stored)?.id ?? null, name: '谢谢参与', itemNum: thinkNumber || 0, type: 1 },

@@ -19,7 +19,12 @@ test.each([
   const coupon = { id: 7, title: '洗车券', grantNumber, sendNumber: 30, occupyNum: 20 } as Coupon
   const before = { ...newPrize(), id: 1, couponId: 6, itemNum: 12, singleLimitNum: 3 }
   expect(withCoupon(before, coupon)).toMatchObject({
-    ...{ id: 1, couponId: 7, couponTitle: '洗车券', itemNum: '', singleLimitNum: '', maxNum: most },
+    id: 1,
+    couponId: 7,
+    couponTitle: '洗车券',
+    itemNum: '',
+    singleLimitNum: '',
+    maxNum: most,
   })
 })
 

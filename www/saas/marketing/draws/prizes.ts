@@ -15,7 +15,10 @@ const NO_LIMIT = -1
 const MOST_PIECES = 9999
 
 export const newPrize = (): PrizeForm => ({
-  ...{ type: 2, name: '', itemNum: '', singleLimitNum: NO_LIMIT },
+  type: 2,
+  name: '',
+  itemNum: '',
+  singleLimitNum: NO_LIMIT,
 })
 
 /** What the prize holds already is free for it too. */
@@ -30,7 +33,9 @@ export const storedPrize = (prize: LuckyPrize): PrizeForm => ({
 /** Its quantities were for another coupon. */
 export const withCoupon = (prize: PrizeForm, coupon: Coupon): PrizeForm => ({
   ...prize,
-  ...{ couponId: coupon.id, couponTitle: coupon.title, itemNum: '' },
+  couponId: coupon.id,
+  couponTitle: coupon.title,
+  itemNum: '',
   singleLimitNum: prize.singleLimitNum === NO_LIMIT ? NO_LIMIT : '',
   maxNum: coupon.grantNumber === NO_LIMIT ? MOST_PIECES : leftOf(coupon),
 })

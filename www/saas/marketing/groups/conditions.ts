@@ -68,7 +68,9 @@ export const conditions: Condition[] = [
     title: '消费次数',
     days: 'consumerTimeDay',
     range: {
-      ...{ min: 'consumerLeastTime', max: 'consumerMaxTime', read: readCount },
+      min: 'consumerLeastTime',
+      max: 'consumerMaxTime',
+      read: readCount,
       ...between('次数'),
     },
     tags: [
@@ -81,7 +83,10 @@ export const conditions: Condition[] = [
     title: '消费金额',
     days: 'consumerAmountDay',
     range: {
-      ...{ min: 'consumerLeastAmount', max: 'consumerMaxAmount', read: readAmount, decimals: 2 },
+      min: 'consumerLeastAmount',
+      max: 'consumerMaxAmount',
+      read: readAmount,
+      decimals: 2,
       ...between('金额'),
     },
     tags: [
@@ -99,7 +104,10 @@ export const conditions: Condition[] = [
   {
     title: '生日',
     range: {
-      ...{ min: 'brithdayStart', max: 'brithdayEnd', read: readMonth, ...inCalendar },
+      min: 'brithdayStart',
+      max: 'brithdayEnd',
+      read: readMonth,
+      ...inCalendar,
       words: ['生日在', '月 ~', '月的客户'],
     },
     tip: '注：客户生日请在客户查询→客户信息维护',
@@ -107,8 +115,11 @@ export const conditions: Condition[] = [
   {
     title: '保养',
     range: {
-      ...{ min: 'maintenanceDateStart', max: 'maintenanceDateEnd', read: readOrdinal },
-      ...{ ...inCalendar, words: ['下次保养日在', '日 ~', '日的客户'] },
+      min: 'maintenanceDateStart',
+      max: 'maintenanceDateEnd',
+      read: readOrdinal,
+      ...inCalendar,
+      words: ['下次保养日在', '日 ~', '日的客户'],
     },
     tip: '注：保养日请在客户查询→车辆信息维护',
   },

@@ -12,7 +12,8 @@ const emptyGroup = (): SavedGroup => ({
     ConditionField,
     null
   >),
-  ...{ consumerGroupName: '', consumerServeList: [] },
+  consumerGroupName: '',
+  consumerServeList: [],
 })
 
 export async function beginGroup({ id }: { id?: Id }): Promise<GroupDraft> {

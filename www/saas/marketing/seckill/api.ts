@@ -126,10 +126,17 @@ export const SECKILL_SELECTED = eventName<SeckillSummary | null>('seckillSelecte
 const SECKILL = `${BIZ.STORE_MARKETING}/seckill`
 
 const codes = {
-  ...{ status: Number, cadCardExpiryDateType: Number, cadCardExpiryDateDay: Number },
-  ...{ sellNumberType: Number, sellNumber: Number, salesNumber: Number },
-  ...{ soloSellNumberType: Number, soloSellNumber: Number },
-  ...{ newPrice: Number, originalPrice: Number, itemQuantity: Number },
+  status: Number,
+  cadCardExpiryDateType: Number,
+  cadCardExpiryDateDay: Number,
+  sellNumberType: Number,
+  sellNumber: Number,
+  salesNumber: Number,
+  soloSellNumberType: Number,
+  soloSellNumber: Number,
+  newPrice: Number,
+  originalPrice: Number,
+  itemQuantity: Number,
 }
 
 export const getSeckills = (data: SeckillQuery) =>

@@ -19,11 +19,22 @@ export const isEdit = ({ id, type }: SeckillTask) => !!id && type !== 'onShelf'
 export const LAST_MOMENT = 'YYYY-MM-DD 23:59:59'
 
 const newSeckill = (): SeckillForm => ({
-  ...{ activityTitle: '', headImage: '', startTime: '', endTime: '', newPrice: '' },
-  ...{ cadCardExpiryDateType: 3, cadCardExpiryDateDay: 365 },
+  activityTitle: '',
+  headImage: '',
+  startTime: '',
+  endTime: '',
+  newPrice: '',
+  cadCardExpiryDateType: 3,
+  cadCardExpiryDateDay: 365,
   cadCardExpiryDateTime: parseTime2Str(undefined, LAST_MOMENT),
-  ...{ sellNumberType: 2, sellNumber: '', soloSellNumberType: 1, soloSellNumber: 1 },
-  ...{ rulesInfo: '', storeInfo: '', serviceItems: [], goodsItems: [] },
+  sellNumberType: 2,
+  sellNumber: '',
+  soloSellNumberType: 1,
+  soloSellNumber: 1,
+  rulesInfo: '',
+  storeInfo: '',
+  serviceItems: [],
+  goodsItems: [],
 })
 
 async function storedSeckill(id: Id): Promise<SeckillForm | undefined> {

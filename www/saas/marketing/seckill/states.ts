@@ -27,7 +27,10 @@ export function seckillActions({ status }: Pick<SeckillSummary, 'status'>, tab: 
   const isListed = tab !== OFF_SHELF
   const isAlive = status !== OFF_SHELF
   const offered: Record<SeckillAction, boolean> = {
-    ...{ share: true, poster: true, campaign: isListed, results: true },
+    share: true,
+    poster: true,
+    campaign: isListed,
+    results: true,
     edit: status === 0,
     takeOff: isListed && isAlive,
     putOn: !isListed && isAlive,

@@ -12,7 +12,9 @@ export const useSeckillStore = defineStore('seckillActivity', {
 export const useSeckillsStore = (status: SeckillStatus | -1) =>
   defineStore(`seckillActivity/${status}`, () =>
     usePagedList(getSeckills, {
-      ...{ search: { status }, firstPage: 1, rowKey: 'seckillActivityId' },
+      search: { status },
+      firstPage: 1,
+      rowKey: 'seckillActivityId',
     }),
   )()
 
@@ -20,6 +22,8 @@ export const useSeckillsStore = (status: SeckillStatus | -1) =>
 export const useSeckillCustomersStore = (status: 0 | 1) =>
   defineStore(`seckillActivity/customers/${status}`, () =>
     usePagedList(getSeckillCustomers, {
-      ...{ search: { status }, firstPage: 1, rowKey: 'customerId' },
+      search: { status },
+      firstPage: 1,
+      rowKey: 'customerId',
     }),
   )()

@@ -82,7 +82,9 @@ test('a form gets the technicians of the ticked services back, the first one in 
 
 test('who has left the staff can be taken off a service: the next one is in charge', async () => {
   const assignees = ['吴师傅', '王师傅'].map((assigneeName, place) => ({
-    ...{ assigneeId: place ? 3001 : 2999, assigneeName, orderNumber: place ? 0 : 1 },
+    assigneeId: place ? 3001 : 2999,
+    assigneeName,
+    orderNumber: place ? 0 : 1,
   })) as Service['assignees']
   const services: Service[] = reactive([{ name: '精洗', assignees, assigneeName: '吴师傅' }])
   const { tap } = await openForm(services)

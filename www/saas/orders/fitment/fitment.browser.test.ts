@@ -32,8 +32,12 @@ test('what a car needs at its mileage goes into its order, adjusted', async () =
   await expect
     .poll(() => lines.allInnerTexts())
     .toEqual([
-      ...['小保养工时', '大保养工时', '发动机舱清洗'],
-      ...['全合成机油 5W-30', '空气滤清器', '空调滤清器（活性炭、防花粉、PM2.5 三效合一）'],
+      '小保养工时',
+      '大保养工时',
+      '发动机舱清洗',
+      '全合成机油 5W-30',
+      '空气滤清器',
+      '空调滤清器（活性炭、防花粉、PM2.5 三效合一）',
     ])
   expect(pageErrors(page)).toEqual([])
 })

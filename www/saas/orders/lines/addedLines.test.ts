@@ -35,8 +35,14 @@ test('what replaces a card item costs the customer what the card pays, however o
   const once = replaceCardItem(cardItem, { ...wash, price: 8000 }, serviceSums)
   const twice = replaceCardItem(once, wash, serviceSums)
   expect(twice).toMatchObject({
-    ...{ ...wash, ...card, id: undefined, discountAmount: 2000 },
-    ...{ isReplaced: true, replaceName: '标准洗车', replaceGoodsId: 9, replaceGoodsCode: 'FW1' },
+    ...wash,
+    ...card,
+    id: undefined,
+    discountAmount: 2000,
+    isReplaced: true,
+    replaceName: '标准洗车',
+    replaceGoodsId: 9,
+    replaceGoodsCode: 'FW1',
   })
 })
 

@@ -17,8 +17,11 @@ const oil = { name: '机油', goodsId: 1, price: 29_800, quantity: 1 }
 
 async function openForm(lines: Partial<WorkOrderDraft>) {
   const draft = reactive<WorkOrderDraft>({
-    ...{ adviserId: 3, adviserName: '陈小姐' },
-    ...{ serviceOrderItemResps: [], goodsItemResps: [], ...lines },
+    adviserId: 3,
+    adviserName: '陈小姐',
+    serviceOrderItemResps: [],
+    goodsItemResps: [],
+    ...lines,
   })
   const form = {
     setup() {

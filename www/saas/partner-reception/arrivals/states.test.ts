@@ -19,7 +19,10 @@ test.each([
 
 test("only what hasn't been begun can be taken from a visit that isn't over", () => {
   const order = (status: string, serviceOrderTypeCode = 'GD') => ({
-    ...{ id: status, serviceOrderNo: status, status, serviceOrderTypeCode },
+    id: status,
+    serviceOrderNo: status,
+    status,
+    serviceOrderTypeCode,
   })
   const shopOrders = {
     serviceOrderList: [order('INIT', 'XMD'), order('EDITING'), order('OBSOLETE')],

@@ -61,7 +61,8 @@ test('the shop takes the photos that an order asks for', async () => {
   await page.getByText('图片上传中').waitFor()
   release()
   expect(await stored(page)).toEqual({
-    ...{ width: 300, height: 400 },
+    width: 300,
+    height: 400,
     colours: [
       [2, 0, 0],
       [5, 0, 0],

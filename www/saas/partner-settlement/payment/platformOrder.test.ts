@@ -30,8 +30,14 @@ test('the cashier opens for the order, in the name of the user and the shop', as
   expect(await openCashier!()).toEqual({ resultType: 0, payInstructionId: 'P1' })
   expect(opened).toHaveBeenCalledWith(expect.objectContaining({ url: 'https://cashier.test/1' }))
   expect(JSON.parse(server.sent.at(-1)!.data)).toEqual({
-    ...{ paymentType: 'DAIFU', orderIds: ['ZX1'], orderType: 'Normal', paySource: 'saas' },
-    ...{ operator: '王师傅', userId: 7, terminalType: 'Android', shopId: 'Z9' },
+    paymentType: 'DAIFU',
+    orderIds: ['ZX1'],
+    orderType: 'Normal',
+    paySource: 'saas',
+    operator: '王师傅',
+    userId: 7,
+    terminalType: 'Android',
+    shopId: 'Z9',
   })
 })
 

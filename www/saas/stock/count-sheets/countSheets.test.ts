@@ -38,8 +38,10 @@ test('a sheet is found by its whole number', async () => {
   })
   expect(await findCountSheet('CK1')).toEqual({ countNo: 'CK1' })
   expect(JSON.parse(server.sent.at(-1)!.data).stkCouHeaderDto).toEqual({
-    ...{ warehouseIds: ['w1'], countNo: 'CK1' },
-    ...{ createTimeBegin: null, createTimeEnd: null },
+    warehouseIds: ['w1'],
+    countNo: 'CK1',
+    createTimeBegin: null,
+    createTimeEnd: null,
   })
   expect(await findCountSheet('CK')).toBeUndefined()
 })

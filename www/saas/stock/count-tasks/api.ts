@@ -60,8 +60,10 @@ export interface SubmittedLine {
 
 const GENERAL_INTERFACE = `${BIZ.MID_ORDER}/inventory/generalInterface`
 const codes = {
-  ...{ status: Number, taskMode: Number },
-  ...{ inventoryStockMum: Number, diffNum: Number },
+  status: Number,
+  taskMode: Number,
+  inventoryStockMum: Number,
+  diffNum: Number,
 }
 
 export const queryTasks = (data: PageQuery & { taskStatus: number; taskId?: string }) =>

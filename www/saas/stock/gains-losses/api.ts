@@ -77,7 +77,10 @@ export const approveLines = (decision: Decision, lines: GainLossLine[]) =>
     ...decision,
     allocateType: 1,
     galLotReallocateDetailList: lines.map(({ galType, locId, lotId, skuId, qty }) => ({
-      ...{ galType, locId, lotId, skuId },
+      galType,
+      locId,
+      lotId,
+      skuId,
       galQty: qty,
     })),
   })

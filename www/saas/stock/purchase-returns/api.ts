@@ -49,10 +49,18 @@ const RETURN = `${BIZ.STORE_PRODUCT}/purchase/return`
 
 const codes = {
   type: Number,
-  ...{ goodsPrice: Number, amountRelease: Number, amountExpect: Number, orderAmount: Number },
-  ...{ allGoodsAmount: Number, freginhtAmount: Number, discountAmount: Number },
-  ...{ couponAmount: Number, quantityExpect: Number, quantityLimit: Number },
-  ...{ cgdQuantityRelease: Number, quantityReturned: Number },
+  goodsPrice: Number,
+  amountRelease: Number,
+  amountExpect: Number,
+  orderAmount: Number,
+  allGoodsAmount: Number,
+  freginhtAmount: Number,
+  discountAmount: Number,
+  couponAmount: Number,
+  quantityExpect: Number,
+  quantityLimit: Number,
+  cgdQuantityRelease: Number,
+  quantityReturned: Number,
 }
 
 type StoredLine = Omit<PurchaseReturnLine, 'quantityLimit'> & { quantityLimit?: number | null }

@@ -29,7 +29,10 @@ test.each([
   [1, 3, '￥37.50'],
 ])('a new return of type %i begins with %i pieces', async (type, count, amount) => {
   const order: Partial<PurchaseOrder> = {
-    ...{ id: 7, orderCode: 'CG7', type, refundableAmount: 3750 },
+    id: 7,
+    orderCode: 'CG7',
+    type,
+    refundableAmount: 3750,
     goodsList: [{ ...oil, quantityRelease: 4, quantityLimit: 3 }],
   }
   answerWith(order)
@@ -37,14 +40,20 @@ test.each([
   expect(returnFigures(draft).at(-1)!.value).toBe(amount)
   await returnAdd(draft)
   expect(lastSent()).toMatchObject({
-    ...{ sourceId: 7, sourceCode: 'CG7', amountRelease: 3750, operatorId: '' },
+    sourceId: 7,
+    sourceCode: 'CG7',
+    amountRelease: 3750,
+    operatorId: '',
     purchaseProductReqs: [{ quantityExpect: count, quantityLimit: 3, cgdQuantityRelease: 4 }],
   })
 })
 
 test('a stored return has the lines that go back; it is sent with the states as codes', async () => {
   answerWith({
-    ...{ id: 9, orderCode: 'TH9', inventoryStatus: 'NOT_OUTBOUND', amountStatus: '' },
+    id: 9,
+    orderCode: 'TH9',
+    inventoryStatus: 'NOT_OUTBOUND',
+    amountStatus: '',
     purchaseReturnGoodsDetailRespList: [
       { ...oil, id: 91, quantityExpect: 2, cgdQuantityRelease: 5, quantityReturned: 1 },
       { ...oil, id: 92, quantityExpect: 0 },
@@ -53,8 +62,10 @@ test('a stored return has the lines that go back; it is sent with the states as 
   const stored = (await getReturnDetail(9))!
   await outbound(stored, { operatorId: 3 })
   expect(lastSent()).toMatchObject({
-    ...{ cgOrderCode: 'TH9', operatorId: 3 },
-    ...{ inventoryStatus: 'NOT_OUTBOUND', amountStatus: 'REFUND_FINISH' },
+    cgOrderCode: 'TH9',
+    operatorId: 3,
+    inventoryStatus: 'NOT_OUTBOUND',
+    amountStatus: 'REFUND_FINISH',
     purchaseReturnGoodsDetailRespList: [{ thdGoodsId: 91, quantityExpect: 2, quantityLimit: 4 }],
   })
 })

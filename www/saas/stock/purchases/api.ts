@@ -154,10 +154,20 @@ const ORDER = `${BIZ.STORE_PRODUCT}/purchase/mini/order`
 
 const codes = {
   type: Number,
-  ...{ goodsPrice: Number, purchasePrice: Number, freginhtAmount: Number, orderAmount: Number },
-  ...{ amountExpect: Number, amountRelease: Number, amountUnpaid: Number, allGoodsAmount: Number },
-  ...{ discountAmount: Number, couponAmount: Number, refundableAmount: Number },
-  ...{ quantityExpect: Number, quantityRelease: Number, quantityLimit: Number },
+  goodsPrice: Number,
+  purchasePrice: Number,
+  freginhtAmount: Number,
+  orderAmount: Number,
+  amountExpect: Number,
+  amountRelease: Number,
+  amountUnpaid: Number,
+  allGoodsAmount: Number,
+  discountAmount: Number,
+  couponAmount: Number,
+  refundableAmount: Number,
+  quantityExpect: Number,
+  quantityRelease: Number,
+  quantityLimit: Number,
 }
 
 export const getPurchaseGoodList = (query: PurchaseGoodsQuery) =>

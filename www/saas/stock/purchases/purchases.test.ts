@@ -62,7 +62,12 @@ test('another choice of goods leaves each line as it was, also two of the same g
   const lines = [{ ...oil, cgdGoodsId: 2, goodsPrice: 1100, quantityExpect: 5 }, stored]
   const store = { byId: { 41: { goodsId: 41 }, 42: { goodsId: 42 } } }
   const toLine = ({ goodsId }: { goodsId: number }): ChosenGoods => ({
-    ...{ id: goodsId, key: '', name: '机滤', price: 99, count: 1, unit: '个' },
+    id: goodsId,
+    key: '',
+    name: '机滤',
+    price: 99,
+    count: 1,
+    unit: '个',
   })
   const picks = usePickList({ store, key: 'id', toLine, start: choiceOf(lines) })
   // The list's ticks name goods, so these come twice.

@@ -61,9 +61,14 @@ interface LineKey {
 
 const DISTRIBUTION = `${BIZ.MID_ORDER}/distribution`
 const codes = {
-  ...{ status: Number, headDifferStatus: Number, differStatus: Number },
-  ...{ transferNum: Number, receiptNum: Number, waitingNum: Number },
-  ...{ skuNum: Number, skuTotalNum: Number },
+  status: Number,
+  headDifferStatus: Number,
+  differStatus: Number,
+  transferNum: Number,
+  receiptNum: Number,
+  waitingNum: Number,
+  skuNum: Number,
+  skuTotalNum: Number,
 }
 
 export const getTransferOrderList = (data: PageQuery & { status?: number; search?: string }) =>

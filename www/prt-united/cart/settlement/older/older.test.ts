@@ -109,7 +109,10 @@ test('goods of several warehouses are shown as one group, and ordered from their
 
 test('a freight is explained by its rule, or by its own words', () => {
   const deliveryCalculateRule = {
-    ...{ start: 10, fee: 8, addDistance: 1, unitAddFee: 2 },
+    start: 10,
+    fee: 8,
+    addDistance: 1,
+    unitAddFee: 2,
     ridingDistance: 12,
   }
   const explained = (fields: Partial<OlderGroup>) =>

@@ -54,15 +54,25 @@ test('the uses of the order can be had again, also when the cards have no more',
 
 test('what stands in the place of a card item counts as that item', () => {
   const replaced: Partial<OrderServiceLine> = {
-    ...{ cardConsumptionReq: { ...card, usedQuantity: 1 }, actualAmount: 2500, isReplaced: true },
-    ...{ replaceGoodsId: 31, replaceName: '洗车' },
+    cardConsumptionReq: { ...card, usedQuantity: 1 },
+    actualAmount: 2500,
+    isReplaced: true,
+    replaceGoodsId: 31,
+    replaceName: '洗车',
     replaceItemInfo: { ...wash, id: undefined },
   }
   const polish = { id: 7, goodsId: 33, goodsCode: 'FW33', name: '打蜡', price: 9000, quantity: 200 }
   expect(serviceUses([{ ...polish, ...replaced }, polish])).toMatchObject([
     {
-      ...{ id: 7, goodsId: 31, goodsCode: 'FW31', name: '洗车', price: 3333, quantity: 150 },
-      ...{ actualAmount: 2500, discountAmount: 2500, isReplaced: false },
+      id: 7,
+      goodsId: 31,
+      goodsCode: 'FW31',
+      name: '洗车',
+      price: 3333,
+      quantity: 150,
+      actualAmount: 2500,
+      discountAmount: 2500,
+      isReplaced: false,
     },
   ])
   expect(goodsUses([saved(5, 41, { price: 100, quantity: 3, actualAmount: 60 })])).toMatchObject([

@@ -17,7 +17,10 @@ const paidByCard = <Kind extends Line>(line: Kind, { amount }: LineSums): Kind =
 }
 
 const cardOf = ({ goodsId, cardId, cardName, cardNo, cardPrice }: CardItemUse) => ({
-  ...{ goodsId, cardId, cardName, cardNo },
+  goodsId,
+  cardId,
+  cardName,
+  cardNo,
   cardPrice: cardPrice ?? 0,
 })
 

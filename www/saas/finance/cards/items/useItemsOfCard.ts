@@ -32,8 +32,13 @@ export function useItemsOfCard(cardId: Id, { atOnce = false } = {}) {
       store,
       key: 'goodsId',
       toLine: ({ goodsId, name, item }: CardItemRow): PickedItem => ({
-        ...{ goodsId, name, item: item!, price: pricesOf(item!) },
-        ...{ count: 1, min: 1, stepper: type === GOODS || !atOnce },
+        goodsId,
+        name,
+        item: item!,
+        price: pricesOf(item!),
+        count: 1,
+        min: 1,
+        stepper: type === GOODS || !atOnce,
       }),
       fixed: ({ remainQuantity }) => ({ max: remainQuantity }),
     })

@@ -4,8 +4,13 @@ import type { CardTemplate } from '../templates/api'
 import { type CardSale, endOfDay } from './api'
 
 export const newSale = (): CardSale => ({
-  ...{ cardTemplateItemModelList: [], rechargeAmount: 0, presentAmount: 0 },
-  ...{ originFaceAmount: 0, originPresentAmount: 0, faceAmount: 0, actualAmount: 0 },
+  cardTemplateItemModelList: [],
+  rechargeAmount: 0,
+  presentAmount: 0,
+  originFaceAmount: 0,
+  originPresentAmount: 0,
+  faceAmount: 0,
+  actualAmount: 0,
   forever: false,
 })
 
@@ -15,8 +20,14 @@ export function ofTemplate(template: CardTemplate): Partial<CardSale> {
   const { faceAmount, actualAmount, forever, expiryDate } = template
   const end = expiryDate ? parseTime2Str(expiryDate, endOfDay) : null
   return {
-    ...{ cardTemplateId: id, cardName, cardTemplateItemModelList, rechargeAmount, presentAmount },
-    ...{ originFaceAmount: faceAmount, originPresentAmount: presentAmount, actualAmount },
+    cardTemplateId: id,
+    cardName,
+    cardTemplateItemModelList,
+    rechargeAmount,
+    presentAmount,
+    originFaceAmount: faceAmount,
+    originPresentAmount: presentAmount,
+    actualAmount,
     forever: !!forever,
     // Nobody buys a card that has ended.
     expiryDate: end && end >= parseTime2Str() ? end : null,

@@ -15,7 +15,11 @@ export function useEarlierSale(sale: Ref<CardSale>) {
   return async () => {
     const { customerId, cardName } = sale.value
     const unpaid = await getSoldCards({
-      ...{ paymentStatus: 'PAYMENT_NOT', customerId, condition: '', pageNum: 1, pageSize: 20 },
+      paymentStatus: 'PAYMENT_NOT',
+      customerId,
+      condition: '',
+      pageNum: 1,
+      pageSize: 20,
     })
     const sold = unpaid?.list?.find((card) => card.cardName === cardName)
     if (!sold) return true

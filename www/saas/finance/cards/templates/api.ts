@@ -70,8 +70,13 @@ export const getCardTemplates = (data: TemplateQuery) =>
   )
 
 const codes = {
-  ...{ type: Number, isShow: Number, expiryType: Number, expiryPeriod: Number, expiryDay: Number },
-  ...{ measuredQuantity: Number, actualAmount: Number },
+  type: Number,
+  isShow: Number,
+  expiryType: Number,
+  expiryPeriod: Number,
+  expiryDay: Number,
+  measuredQuantity: Number,
+  actualAmount: Number,
 }
 
 export async function getCardTemplate(id: Id) {

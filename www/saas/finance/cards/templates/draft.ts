@@ -11,10 +11,21 @@ export interface TemplateDraft extends Omit<CardTemplate, 'cardTemplateItemModel
 }
 
 const newTemplate = (): TemplateDraft => ({
-  ...{ cardName: '', type: COUNT_CARD, cardTypeCode: 'COUNTING_CARD', status: 'ENABLE', isShow: 1 },
-  ...{ expiryType: MONTHS, expiryTypeDesc: '有效月数', expiryPeriod: '', forever: false },
-  ...{ faceAmount: 0, actualAmount: 0, rechargeAmount: 0, presentAmount: 0 },
-  ...{ services: [], goods: [] },
+  cardName: '',
+  type: COUNT_CARD,
+  cardTypeCode: 'COUNTING_CARD',
+  status: 'ENABLE',
+  isShow: 1,
+  expiryType: MONTHS,
+  expiryTypeDesc: '有效月数',
+  expiryPeriod: '',
+  forever: false,
+  faceAmount: 0,
+  actualAmount: 0,
+  rechargeAmount: 0,
+  presentAmount: 0,
+  services: [],
+  goods: [],
 })
 
 export async function beginTemplate({ id }: { id?: Id }) {

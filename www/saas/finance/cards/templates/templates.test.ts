@@ -7,7 +7,12 @@ import TemplateValidity from './TemplateValidity.vue'
 
 const line = { serviceItemName: '', serviceShowName: '' }
 const service: CardLine = {
-  ...{ ...line, type: 1, measuredQuantity: 3, price: 80, originalPrice: 120, cardPrice: 100 },
+  ...line,
+  type: 1,
+  measuredQuantity: 3,
+  price: 80,
+  originalPrice: 120,
+  cardPrice: 100,
 }
 const goods: CardLine = { ...line, type: 2, measuredQuantity: 2, price: 50, cardPrice: 45 }
 const template = { rechargeAmount: 200, presentAmount: 50, services: [service], goods: [goods] }

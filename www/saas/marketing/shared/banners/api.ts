@@ -15,5 +15,7 @@ export const BANNER_CHOSEN = eventName<string>('bannerChosen')
 /** All of them: there are no pages. */
 export const getBanners = () =>
   post<Banner[] | null>(`${BIZ.STORE_MARKETING}/seckill/activity/getTemplatePicList`, {
-    ...{ searchKey: '', status: true, forB: true },
+    searchKey: '',
+    status: true,
+    forB: true,
   })

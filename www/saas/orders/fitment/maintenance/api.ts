@@ -34,17 +34,33 @@ export interface FittedCar extends FittedModel {
 }
 
 export const fittedCustomersCar = (car: Vehicle, distance: number): FittedCar => ({
-  ...{ distance, vehicleId: car.productId, tid: car.tid, salesName: car.saleName },
-  ...{ brand: car.brand, paiLiang: car.paiLiang, nian: car.nian, avgPrice: car.avgPrice },
-  ...{ vehicleType: car.vehicleType, vehicleModel: car.vehicleModel },
-  ...{ brandType: car.brandType, carName: car.carName, carId: car.id },
+  distance,
+  vehicleId: car.productId,
+  tid: car.tid,
+  salesName: car.saleName,
+  brand: car.brand,
+  paiLiang: car.paiLiang,
+  nian: car.nian,
+  avgPrice: car.avgPrice,
+  vehicleType: car.vehicleType,
+  vehicleModel: car.vehicleModel,
+  brandType: car.brandType,
+  carName: car.carName,
+  carId: car.id,
 })
 
 export const fittedModel = (model: CarModelChoice & CarModel): FittedCar => ({
-  ...{ distance: 0, vehicleId: model.ProductID || model.VehicleId, tid: model.Tid },
-  ...{ brand: model.Brand, paiLiang: model.PaiLiang, nian: model.Nian, avgPrice: model.AvgPrice },
-  ...{ salesName: model.SalesName, vehicleType: model.code },
-  ...{ brandType: model.BrandType, carName: model.CarName },
+  distance: 0,
+  vehicleId: model.ProductID || model.VehicleId,
+  tid: model.Tid,
+  brand: model.Brand,
+  paiLiang: model.PaiLiang,
+  nian: model.Nian,
+  avgPrice: model.AvgPrice,
+  salesName: model.SalesName,
+  vehicleType: model.code,
+  brandType: model.BrandType,
+  carName: model.CarName,
   vehicleModel: modelText(model).trim(),
 })
 

@@ -39,7 +39,10 @@ test('a package has the goods of all its work, and each service once', async () 
 })
 
 const onePackage = (packageType: string): MaintenancePackage => ({
-  ...{ packageType, zhName: packageType, products: [], services: [] },
+  packageType,
+  zhName: packageType,
+  products: [],
+  services: [],
 })
 const [xby, dby, brakes] = ['xby', 'dby', 'brakes'].map(onePackage) as [
   MaintenancePackage,
@@ -47,7 +50,9 @@ const [xby, dby, brakes] = ['xby', 'dby', 'brakes'].map(onePackage) as [
   MaintenancePackage,
 ]
 const category = (...items: MaintenancePackage[]): MaintenanceCategory => ({
-  ...{ categoryType: 'c', categoryName: 'c', items },
+  categoryType: 'c',
+  categoryName: 'c',
+  items,
 })
 
 test.each([

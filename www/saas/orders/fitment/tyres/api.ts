@@ -22,8 +22,12 @@ export async function getTyreSizes({ Tid: tid, VehicleId: vehicleId }: TyreCar) 
     `${TYRES}/getTireSelectFilter`,
     {
       request: {
-        ...{ tid, vehicleId, justAdpter: true, parameters: { category } },
-        ...{ currentPage: 1, pageSize: 2000 },
+        tid,
+        vehicleId,
+        justAdpter: true,
+        parameters: { category },
+        currentPage: 1,
+        pageSize: 2000,
       },
       filterPropertys: ['CP_Tire_Size'],
     },
@@ -48,6 +52,10 @@ export type TyreQuery = PageQuery & {
 /** Tyres of one size that fit a car model. */
 export const getTyres = ({ pageNum, pageSize, tid, vehicleId, tireSize }: TyreQuery) =>
   post<PageData<TyreGoods>>(`${TYRES}/tiresList`, {
-    ...{ tid, vehicleId, justAdpter: true, pageNum, pageCount: pageSize },
+    tid,
+    vehicleId,
+    justAdpter: true,
+    pageNum,
+    pageCount: pageSize,
     parameters: { category, tireSize: [tireSize] },
   })

@@ -5,16 +5,30 @@ import { beginVisit, findArrival, findVisitor, type Occasion } from './visitor'
 const car = { licensePlateNumberFlag: '沪A8K326', bizId: 51, brandType: '北辰', carName: 'S5' }
 const platformOrder = (plateNumber: string) => ({
   orderCar: {
-    ...{ plateNumber, buyerName: '张先生', buyerTel: btoa('13900001234'), buyerId: 9 },
-    ...{ vehicle: '北辰 - S5', vinCode: 'LSV', bizId: 51 },
+    plateNumber,
+    buyerName: '张先生',
+    buyerTel: btoa('13900001234'),
+    buyerId: 9,
+    vehicle: '北辰 - S5',
+    vinCode: 'LSV',
+    bizId: 51,
   },
 })
 const workOrder = {
-  ...{ id: 71, customerName: '张先生', customerPhoneNumber: '13900001234', customerId: 9 },
-  ...{ licensePlateNo: '沪A8K326', vehicleId: 51, vin: 'LSV', salesName: '豪华型' },
+  id: 71,
+  customerName: '张先生',
+  customerPhoneNumber: '13900001234',
+  customerId: 9,
+  licensePlateNo: '沪A8K326',
+  vehicleId: 51,
+  vin: 'LSV',
+  salesName: '豪华型',
 }
 const reservation = {
-  ...{ mobile: '13900001234', userName: '张先生', orderIdList: [880], bayNumberType: 'CarWash' },
+  mobile: '13900001234',
+  userName: '张先生',
+  orderIdList: [880],
+  bayNumberType: 'CarWash',
 }
 
 const ofOrder = { createWay: 1, orderId: '71', bayNumberTypeList: [] }
@@ -51,8 +65,12 @@ test.each<[Occasion, object, object, object]>([
     { 'reserve-detail': reservation },
     ofCustomer,
     {
-      ...{ createWay: 2, orderPlatformType: 2, bayNumberTypeList: ['CarWash'] },
-      ...{ reserveId: 'YY1', reserveSource: 'zelvo', orderIdList: [880] },
+      createWay: 2,
+      orderPlatformType: 2,
+      bayNumberTypeList: ['CarWash'],
+      reserveId: 'YY1',
+      reserveSource: 'zelvo',
+      orderIdList: [880],
     },
   ],
 ])('%j: %j', async (occasion, answers, association, record) => {

@@ -58,7 +58,12 @@ test('a file goes to the storage as the platform says, and its answer is reporte
   expect(JSON.parse(sentTo('Authorization')!.data)).toEqual({
     channel: 'SaaS',
     postData: {
-      ...{ dirPath: null, duration: null, extensions: '.PDF', width: 0, height: 0, type: 0 },
+      dirPath: null,
+      duration: null,
+      extensions: '.PDF',
+      width: 0,
+      height: 0,
+      type: 0,
       md5: createHash('md5').update(content).digest('hex'),
       supportHeaders: true,
     },
