@@ -86,6 +86,13 @@ test('the pictures stand where the preview was left', async () => {
   await page.getByText('1/3').waitFor()
   await page.locator('.van-swipe-item img').first().tap()
   await page.getByText('第1页').waitFor()
+  // The pictures can be moved once they have been measured.
+  await page.waitForFunction(
+    () =>
+      parseFloat(
+        document.querySelector<HTMLElement>('.van-image-preview .van-swipe__track')!.style.width,
+      ) > 0,
+  )
   await page.evaluate(() => {
     const pictures = [...document.querySelectorAll('.van-image-preview .van-swipe__track')]
     const finger = (type: string, clientX: number) => {

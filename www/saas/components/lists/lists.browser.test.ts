@@ -20,11 +20,18 @@ test('whoever opens a row far down and goes back finds the list as they left it'
   const placeOfRow = async () => Math.round((await row.boundingBox())!.y)
   await page.getByText(/供应商20$/).scrollIntoViewIfNeeded()
   await row.scrollIntoViewIfNeeded()
-  const place = await placeOfRow()
+  // A tap that something stops for a moment scrolls before it tries again.
+  const tapped = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const note = ({ target }: Event) => resolve((target as Element).getBoundingClientRect().y)
+        addEventListener('click', note, { capture: true, once: true })
+      }),
+  )
   await row.tap()
   await page.waitForURL(/detail\/38$/)
   await page.goBack()
-  await expect.poll(placeOfRow).toBe(place)
+  await expect.poll(placeOfRow).toBe(Math.round(await tapped))
   expect(pageErrors(page)).toEqual([])
 })
 
