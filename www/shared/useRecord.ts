@@ -23,15 +23,8 @@ export interface Loading {
 
 /** Servers and hosts answer with status 200, or none, when they refuse. */
 function refusalIn(failure: unknown) {
-  const {
-    status = 200,
-    message,
-    msg,
-  } = (failure ?? {}) as {
-    status?: number
-    message?: string
-    msg?: string
-  }
+  const answer = (failure ?? {}) as { status?: number; message?: string; msg?: string }
+  const { status = 200, message, msg } = answer
   return status === 200 ? message || msg : undefined
 }
 

@@ -1,0 +1,58 @@
+/** The store app's areas: each imports only those that stand before it. */
+const areas = [
+  ['frame'],
+  ['components'],
+  ['customers'],
+  ['goods'],
+  ['orders'],
+  ['stock'],
+  ['finance'],
+  ['partner-reception', 'partner-settlement'],
+  ['marketing'],
+  ['home'],
+]
+
+/** Where the business goes both ways; ARCHITECTURE.md says why. */
+const exceptions = {
+  customers: ['orders', 'finance/stored-value'],
+  goods: ['orders/lines', 'orders/amounts'],
+  orders: ['finance/cards', 'partner-reception/arrivals'],
+  stock: ['partner-settlement/payment'],
+}
+
+const ruleFor = (area, later) => {
+  const allowed = exceptions[area] ?? []
+  const group = [
+    ...later.filter((one) => !allowed.includes(one)).map((one) => `@saas/${one}/**`),
+    ...allowed.filter((one) => one.includes('/')).map((one) => `!@saas/${one}/**`),
+  ]
+  const message = 'This area comes first: see ARCHITECTURE.md.'
+  return {
+    files: [`www/saas/${area}/**`],
+    rules: { 'no-restricted-imports': ['error', { patterns: [{ group, message }] }] },
+  }
+}
+
+export default {
+  plugins: ['typescript', 'unicorn', 'vue', 'import', 'promise'],
+  categories: { correctness: 'error' },
+  rules: {
+    'typescript/no-explicit-any': 'error',
+    'typescript/no-non-null-assertion': 'off',
+    eqeqeq: ['error', 'always', { null: 'ignore' }],
+    'no-var': 'error',
+    'prefer-const': 'error',
+    'no-unused-vars': 'error',
+    'import/no-cycle': 'error',
+    // It takes a copy that is made before a change for a needless one.
+    'unicorn/no-useless-spread': 'off',
+  },
+  ignorePatterns: ['dist', '**/components.d.ts'],
+  overrides: [
+    ...areas.flatMap((level, place) => {
+      const later = areas.slice(place + 1).flat()
+      return later.length ? level.map((area) => ruleFor(area, later)) : []
+    }),
+    { files: ['**/*.test.ts'], rules: { 'no-restricted-imports': 'off' } },
+  ],
+}
