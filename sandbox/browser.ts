@@ -133,16 +133,26 @@ export async function typePlate(page: Page, [province, ...number]: string) {
 }
 
 /** Uncovers what lies behind the right end of a row. */
-export async function swipeLeft(row: Locator) {
-  const { x, y, width } = (await row.boundingBox())!
-  const session = await row.page().context().newCDPSession(row.page())
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', at?: number) =>
-    session.send('Input.dispatchTouchEvent', {
+export const swipeLeft = (row: Locator) => swipe(row, -25, 0)
+
+/** Sets a wheel rolling to its end. */
+export const flickUp = (wheel: Locator) => swipe(wheel, 0, -25)
+
+/** In five steps of so many px. */
+async function swipe(element: Locator, right: number, down: number) {
+  // What still moves into its place can't be hit.
+  await element.tap({ trial: true })
+  const { x, y, width } = (await element.boundingBox())!
+  const session = await element.page().context().newCDPSession(element.page())
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', step?: number) => {
+    const at = (steps: number) => ({ x: x + width - 20 + steps * right, y: y + 20 + steps * down })
+    return session.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: at === undefined ? [] : [{ x: at, y: y + 20 }],
+      touchPoints: step === undefined ? [] : [at(step)],
     })
-  await touch('touchStart', x + width - 20)
-  for (let step = 1; step <= 5; step++) await touch('touchMove', x + width - 20 - step * 25)
+  }
+  await touch('touchStart', 0)
+  for (let step = 1; step <= 5; step++) await touch('touchMove', step)
   await touch('touchEnd')
 }
 

@@ -1,5 +1,5 @@
 import { backends } from '.'
-import { type Call, Envelope, type Handlers } from './http'
+import { type Call, Envelope, type Handlers, Refusal, refuse } from './http'
 
 export interface BackendRequest extends Call {
   method: string
@@ -24,6 +24,15 @@ const servers = Object.entries(backends).map(
   ([address, features]) => [`${address}/`, together(features)] as const,
 )
 
+async function outcome(handler: Handlers[`POST /`], call: Call) {
+  try {
+    return await handler(call)
+  } catch (reason) {
+    if (reason instanceof Refusal) return refuse(20400, reason.message)
+    throw reason
+  }
+}
+
 /** The reply's record, or nothing when no handler knows the path. */
 export async function answer({ method, path, ...call }: BackendRequest) {
   const [address, handlers] = servers.find(([start]) => path.startsWith(start)) ?? [
@@ -35,7 +44,10 @@ export async function answer({ method, path, ...call }: BackendRequest) {
   const ofId = `${name.slice(0, -id.length)}:id`
   const handler = handlers[name as keyof Handlers] ?? handlers[ofId as keyof Handlers]
   if (!handler) return undefined
-  const data = await handler(name in handlers ? call : { ...call, query: { ...call.query, id } })
+  const data = await outcome(
+    handler,
+    name in handlers ? call : { ...call, query: { ...call.query, id } },
+  )
   return data instanceof Envelope
     ? data.answer
     : { code: 10000, success: true, message: '成功', data: data ?? null }

@@ -98,6 +98,6 @@ export const appointmentHandlers: Handlers = {
     }),
   [`POST ${RESERVATION}/newForB`]: ({ body: { customerId, estimatedArriveTime, description } }) => {
     const time = dayjs(estimatedArriveTime).format('YYYY-MM-DD HH:mm')
-    appointments.save({ customerId, description, time, sourceChannel: 'MD', status: 'CONFIRMED' })
+    appointments.add({ customerId, description, time, sourceChannel: 'MD', status: 'CONFIRMED' })
   },
 }

@@ -1,4 +1,5 @@
 import { user } from '../hosts/shop'
+import { insist } from './http'
 import { timeAgo } from './orders/order'
 
 interface Entry {
@@ -74,8 +75,15 @@ export function journalOf(bill: Bill) {
   return journals[bill.id] ?? []
 }
 
-/** Notes a payment; the bill still tells what was paid before it. */
+/** Nobody takes more than is due. */
+export const insistOnDue = ({ total, paid }: Bill, amount: number) =>
+  insist(amount > 0 && amount <= total - paid, '金额有误，请核对未结清金额')
+
+/** Notes a payment and gives its amount; the bill still tells what was paid before it. */
 export function note(bill: Bill, payment: Payment) {
+  const amount = Number(payment.amount)
+  insistOnDue(bill, amount)
   journalOf(bill)
   add(bill, payment)
+  return amount
 }

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs'
 import { user } from '../hosts/shop'
-import { billCustomer, customerBills } from './customerBills'
+import { billCustomer, customerBills, isPaid } from './customerBills'
 import { customerRecords } from './customers'
 import { goodsRecords, serviceRecords } from './goods'
-import { type Call, type Handlers, pageOf, refuse } from './http'
-import { type Line, newId, orderNo, timeAgo } from './orders/order'
+import { type Call, type Handlers, insist, pageOf, refuse } from './http'
+import { type Line, newId, type Order, orderNo, timeAgo } from './orders/order'
 import { orderRecords } from './orders/records'
 import { handOut } from './orders/stock'
 import { records } from './records'
@@ -84,8 +84,8 @@ const cardOf = (line: Line) =>
   (line['cardConsumptionReq'] as { cardId?: unknown } | undefined)?.cardId
 
 /** What orders, unless they are void, have taken from a card. */
-const usesOf = (cardId: string, goodsId: string) =>
-  orderRecords.all
+const usesOf = (cardId: string, goodsId: string, orders = orderRecords.all) =>
+  orders
     .filter(({ status }) => status !== 'OBSOLETE')
     .flatMap(({ services, goods }) => [...services, ...goods])
     .filter((line) => String(cardOf(line)) === cardId)
@@ -93,8 +93,18 @@ const usesOf = (cardId: string, goodsId: string) =>
       (line) => String((line['isReplaced'] && line['replaceGoodsId']) || line.goodsId) === goodsId,
     ).length
 
-const remainOf = ({ cardId }: Card, { goodsId, bought, usedBefore }: Item) =>
-  bought - usedBefore - usesOf(cardId, goodsId)
+const remainOf = ({ cardId }: Card, { goodsId, bought, usedBefore }: Item, orders?: Order[]) =>
+  bought - usedBefore - usesOf(cardId, goodsId, orders)
+
+/** An order, new or changed, takes no more from cards than is left on them. */
+export function insistOnUses(order: Order) {
+  const orders = [order, ...orderRecords.all.filter(({ id }) => id !== order.id)]
+  const used = new Set([...order.services, ...order.goods].map((line) => String(cardOf(line))))
+  for (const one of cardRecords.all.filter(({ cardId }) => used.has(cardId))) {
+    const isEnough = one.items.every((entry) => remainOf(one, entry, orders) >= 0)
+    insist(isEnough, '次卡剩余次数不足')
+  }
+}
 
 /** An item as the pickers get it: with its service, or with its goods. */
 function recordOf({ goodsId, cardPrice }: Item, vehicleType = 'A') {
@@ -125,9 +135,9 @@ function itemsOf(cards: Card[], { body }: Call) {
   )
 }
 
-const isPaid = ({ id }: Card) => {
+const isPaidFor = ({ id }: Card) => {
   const bill = customerBills.find(id)
-  return !bill || bill.payedAmount >= bill.amount
+  return !bill || isPaid(bill)
 }
 
 const states = { ACTIVATED: '已激活', EXPIRED: '已过期', FINISHED: '已用完' }
@@ -140,7 +150,8 @@ function stateOf(one: Card): keyof typeof states {
 /** Those that the customer can use. */
 const ofCustomer = (customerId: unknown) =>
   cardRecords.all.filter(
-    (one) => one.customerId === String(customerId) && isPaid(one) && stateOf(one) === 'ACTIVATED',
+    (one) =>
+      one.customerId === String(customerId) && isPaidFor(one) && stateOf(one) === 'ACTIVATED',
   )
 
 function withHolder({ items, date, ...one }: Card) {
@@ -153,7 +164,7 @@ function withHolder({ items, date, ...one }: Card) {
     customerPhoneNumber: phoneNumber,
     cardStatusCode,
     cardStatus: states[cardStatusCode],
-    paymentStatus: isPaid({ items, date, ...one }) ? 'PAYMENT_OK' : 'PAYMENT_NOT',
+    paymentStatus: isPaidFor({ items, date, ...one }) ? 'PAYMENT_OK' : 'PAYMENT_NOT',
   }
 }
 
@@ -213,7 +224,7 @@ function sell({ body }: Call) {
   const cardId = newId()
   const { customerId, cardName, salesmanName, forever, expiryDate, actualAmount } = body
   const { rechargeAmount, presentAmount } = body
-  const { id } = cardRecords.save({
+  const sold = {
     ...card(cardId, cardName, String(customerId), undefined, []),
     items: body.cardTemplateItemModelList.map((line: never) => itemOf(line)),
     salesmanName,
@@ -222,9 +233,10 @@ function sell({ body }: Call) {
     createTime: timeAgo(),
     forever,
     date: forever ? undefined : dayjs(expiryDate).format('YYYY-MM-DD HH:mm:ss'),
-  })
-  billCustomer('CARD_ORDER', String(customerId), actualAmount, { id })
-  return id
+  }
+  cardRecords.all.unshift(sold)
+  billCustomer('CARD_ORDER', String(customerId), actualAmount, { id: sold.id })
+  return sold.id
 }
 
 function change({ body }: Call) {
@@ -298,7 +310,7 @@ function writeOff({ body }: Call) {
       })
   const [services, goods] = [linesOf('SERVICE'), linesOf('GOODS')]
   const id = newId()
-  const order = orderRecords.save({
+  const order: Order = {
     id,
     serviceOrderNo: orderNo('GD', id),
     serviceOrderTypeCode: 'GD',
@@ -318,7 +330,9 @@ function writeOff({ body }: Call) {
     createTime: timeAgo(),
     arrivalTime: timeAgo(),
     settleTime: timeAgo(),
-  })
+  }
+  insistOnUses(order)
+  orderRecords.all.unshift(order)
   handOut(order)
   return { serviceOrderId: id }
 }

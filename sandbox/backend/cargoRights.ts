@@ -94,8 +94,7 @@ export const cargoRights: Handlers = {
   [`POST ${api}/createDirectly`]: ({ body }) => {
     const taken = body.goodsList as { goodsName: string; quantity: number }[]
     const goods = taken.map(({ goodsName, quantity }) => ({ name: goodsName, quantity }))
-    const added = sheets.save({ ...sheet(sheets.all.length + 20, 1, 0, goods) })
-    return added.id
+    return sheets.add(sheet(sheets.all.length + 20, 1, 0, goods)).id
   },
   'GET /api/store-saas-product/purchase/mini/supplier/defaultPrtSupplier': () => supplier,
 }

@@ -1,6 +1,6 @@
 import { user } from '../hosts/shop'
 import { goodsRecords } from './goods'
-import type { Handlers } from './http'
+import { type Call, type Handlers, insist } from './http'
 import { records } from './records'
 import { recordsOf } from './stock'
 
@@ -17,8 +17,19 @@ const sheet = (number: number, status: string, countBlind = 0) => ({
   createBy: user.name,
   createTime: Date.now() - number * 5 * hour,
   updateTime: Date.now() - number * 4 * hour,
-  goods: goodsRecords.all.slice(0, 8),
+  lines: [] as Line[],
 })
+
+interface Line {
+  id: number
+  skuName: string
+  unit: string
+  locCode: string
+  stkQty: number
+  /** Nothing until somebody has counted. */
+  actualQty?: number
+  updateBy?: string
+}
 
 const sheets = records([
   sheet(11, '00'),
@@ -28,22 +39,23 @@ const sheets = records([
   ...Array.from({ length: 30 }, (_, index) => sheet(20 + index, '10')),
 ])
 
-type Sheet = (typeof sheets.all)[number]
+type Goods = (typeof goodsRecords.all)[number]
 
-/** More than a page of them: some goods lie on several shelves. */
-const linesOf = ({ id, goods }: Sheet) =>
-  Array.from({ length: 27 }, (_, index) => {
-    const { goodsName, unit, usedNum } = goods[index % goods.length]!
-    return {
-      id: id * 100 + index,
-      skuName: goodsName,
-      unit,
-      locCode: shelf(index).code,
-      stkQty: usedNum,
-      actualQty: usedNum - (index % 4 === 1 ? 2 : 0),
-      updateBy: user.name,
-    }
+const lineOf = (id: number, { goodsName, unit, usedNum }: Goods, index: number): Line => ({
+  id: id * 100 + index,
+  skuName: goodsName,
+  unit,
+  locCode: shelf(index).code,
+  stkQty: usedNum,
+})
+
+// More than a page of them: some goods lie on several shelves.
+for (const one of sheets.all) {
+  one.lines = Array.from({ length: 27 }, (_, index) => {
+    const line = lineOf(one.id, goodsRecords.all[index % 8]!, index)
+    return { ...line, actualQty: line.stkQty - (index % 4 === 1 ? 2 : 0), updateBy: user.name }
   })
+}
 
 const candidates = ({ skuDto, locationDto }: { skuDto: Named; locationDto: { id?: number } }) =>
   goodsRecords.all
@@ -78,24 +90,31 @@ const counts: Handlers = {
     return recordsOf(found, call)
   },
   [`POST ${api}/stkCou/selectCouDetailPage`]: (call) =>
-    recordsOf(linesOf(sheets.find(call.body.couDetail.headerId)!), call),
+    recordsOf(sheets.get(call.body.couDetail.headerId).lines, call),
   [`POST ${api}/stkCou/querySkuForCou`]: (call) => ({
     records: recordsOf(candidates(call.body), call),
     locIds: shelves.map(({ id }) => id),
   }),
   [`POST ${api}/stkCou/saveCou`]: ({ body }) => {
     const goods = goodsRecords.all.filter(({ goodsId }) => body.skuIdList.includes(goodsId))
-    sheets.save({ ...sheet(100 + sheets.all.length, '00', body.countBlind), goods })
+    insist(goods.length && body.locIdList.length, '请选择盘点的商品和货位')
+    const added = sheet(100 + sheets.all.length, '00', body.countBlind)
+    added.lines = goods.map((one, index) => lineOf(added.id, one, index))
+    sheets.all.unshift(added)
   },
   [`POST ${api}/stkCou/couCancel`]: ({ body }) =>
     void Object.assign(sheets.find(body.headerId)!, { status: '11' }),
-  [`POST ${api}/stkCou/confirmCouResult`]: ({ body }) =>
-    void Object.assign(sheets.find(body.headerId)!, { status: '10' }),
+  [`POST ${api}/stkCou/confirmCouResult`]: ({ body }) => {
+    const one = sheets.get(body.headerId)
+    insist(body.couDetailDtoList.length === one.lines.length, '盘点明细不完整')
+    Object.assign(one, { status: '10', lines: body.couDetailDtoList })
+  },
 }
 
 const results: Record<string, string> = { '00': '全部通过', 20: '全部驳回', 40: '部分通过' }
 const states: Record<string, string> = { '00': '初始化', 20: '审批中', 99: '已完成' }
 
+/** A count has found a piece too few. */
 const gainLossLine = (id: number, index: number, checkResult: string) => ({
   id: id * 100 + index,
   skuName: goodsRecords.all[index % 8]!.goodsName,
@@ -109,7 +128,7 @@ const gainLossLine = (id: number, index: number, checkResult: string) => ({
   galType: 1,
   locId: 8101,
   lotId: 70 + index,
-  skuId: 4101 + index,
+  skuId: goodsRecords.all[index % 8]!.goodsId,
   qty: 1,
 })
 
@@ -133,14 +152,26 @@ const gainLossSheets = records([
   gainLossSheet(14, '99', '20'),
 ])
 
-/** Every undecided line has to be among those decided on. */
-function decide(id: number, checkResult: string, reasonDescr: string, count: number) {
-  const found = gainLossSheets.find(id)!
-  const lines = found.lines.filter((line) => !line.checkResult).slice(0, count)
-  for (const line of lines) Object.assign(line, { checkResult, reasonDescr })
+type GainLossLine = ReturnType<typeof gainLossLine>
+
+function decide(
+  { galHeaderId, checkDescr: reasonDescr }: Call['body'],
+  checkResult: string,
+  isMeant: (line: GainLossLine) => boolean,
+) {
+  const found = gainLossSheets.get(galHeaderId)
+  for (const line of found.lines.filter((one) => !one.checkResult && isMeant(one))) {
+    Object.assign(line, { checkResult, reasonDescr })
+  }
   if (found.lines.every((line) => line.checkResult)) {
     Object.assign(found, { status: '99', checkResult: '40' })
   }
+}
+
+/** The batch that a gain or a loss is booked on. */
+interface Lot {
+  lotId: number
+  galQty: number
 }
 
 const gainsAndLosses: Handlers = {
@@ -168,9 +199,15 @@ const gainsAndLosses: Handlers = {
     return recordsOf(rows, call)
   },
   [`POST ${api}/gal/galDetailLot/reject`]: ({ body }) =>
-    decide(body.galHeaderId, '20', body.checkDescr, body.galDetailIdList.length),
+    decide(body, '20', ({ id }) => body.galDetailIdList.includes(id)),
   [`POST ${api}/gal/galDetailLot/allocateAndConfirm`]: ({ body }) =>
-    decide(body.galHeaderId, '00', body.checkDescr, body.galLotReallocateDetailList.length),
+    decide(body, '00', (line) => {
+      const sent: Lot | undefined = body.galLotReallocateDetailList.find(
+        ({ lotId }: Lot) => lotId === line.lotId,
+      )
+      insist(!sent || sent.galQty === line.qty, '损溢数量与盘点差异不符')
+      return !!sent
+    }),
 }
 
 /** Counts that the shop decides on itself, and the gains and losses that they find. */

@@ -1,3 +1,4 @@
+import { note, type Payment } from './billJournal'
 import { customerRecords } from './customers'
 import { newId, timeAgo } from './orders/order'
 import { records } from './records'
@@ -19,6 +20,8 @@ export interface CustomerBill {
   /** The customer gets it back. */
   isRefund: boolean
   createTime: string
+  /** What the bill is for happens once it is paid. */
+  whenPaid?: () => void
 }
 
 /** Bills of sold cards, recharges and refunds. All others follow from their orders. */
@@ -32,7 +35,7 @@ export function billCustomer(
   more: Partial<CustomerBill> = {},
 ) {
   const { id = newId() } = more
-  return customerBills.save({
+  const bill: CustomerBill = {
     id,
     orderNo: `${kinds[businessCategoryCode].prefix}20270101${id}`,
     businessCategoryCode,
@@ -42,7 +45,17 @@ export function billCustomer(
     isRefund: yuan < 0,
     createTime: timeAgo(),
     ...more,
-  })
+  }
+  customerBills.all.unshift(bill)
+  return bill
+}
+
+export const isPaid = ({ amount, payedAmount }: CustomerBill) => payedAmount >= amount
+
+export function payBill(bill: CustomerBill, payment: Payment) {
+  const { id, amount: total, payedAmount: paid, createTime } = bill
+  bill.payedAmount += note({ id, total, paid, createTime }, payment)
+  if (isPaid(bill)) bill.whenPaid?.()
 }
 
 /** What receivables and payables tell of such a bill alike. */

@@ -161,7 +161,7 @@ export const customers: Handlers = {
     }
   },
   [`POST ${CRM}/customer/add`]: ({ body: { customerReq, vehicleReq } }) => {
-    const { id } = customerRecords.save({ ...customerReq, lastTime: visited(0), vehicleVos: [] })
+    const { id } = customerRecords.add({ ...customerReq, lastTime: visited(0), vehicleVos: [] })
     const customer = customerRecords.find(id)!
     const { licensePlateFlag, licensePlateNumber } = vehicleReq
     const licensePlateNumberFlag = licensePlateFlag + licensePlateNumber
@@ -169,7 +169,7 @@ export const customers: Handlers = {
     if (licensePlateNumberFlag) customer.vehicleVos.push(added)
     return { customerReq: customer, vehicleReq: added }
   },
-  [`POST ${CRM}/customer/edit`]: ({ body }) => void customerRecords.save(body),
+  [`POST ${CRM}/customer/edit`]: ({ body }) => void customerRecords.change(body),
   [`POST ${CRM}/vehicle/vehicleChangeOwner`]: ({ body }) => {
     const { customerId, vehicleId, newCustomerId, ignoreCheck, ...person } = body
     const known = customerRecords.all.find(({ phoneNumber }) => phoneNumber === person.phoneNumber)
@@ -177,7 +177,7 @@ export const customers: Handlers = {
     const owner =
       customerRecords.find(newCustomerId) ??
       known ??
-      customerRecords.save({ ...person, vehicleVos: [] })
+      customerRecords.add({ ...person, vehicleVos: [] })
     const former = customerRecords.find(customerId)!
     const isMoved = ({ id }: { id: unknown }) => String(id) === String(vehicleId)
     owner.vehicleVos.push(...former.vehicleVos.filter(isMoved))

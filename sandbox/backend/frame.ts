@@ -1,6 +1,7 @@
 import { deliveryAddress, shop, user } from '../hosts/shop'
 import { picture } from '../pictures'
 import { type Call, type Handlers, refuse } from './http'
+import { platformShop } from './platformShop'
 import { records } from './records'
 import { menuCatalogue, setShopMenu, shopMenu } from './workbench'
 
@@ -104,16 +105,13 @@ const signIn: Handlers = {
   'GET /api/store-saas-crm/crm/mini/login/getUserByToken': (call) => userInfo(shopOf(call)),
   'POST /api/store-saas-crm/user/store/getStoreShowFlag': () => 0,
   'GET /api/store-saas-crm/user/getStoreUserList/authenticated': () => staff,
-  'POST /api/saas-mid-order/dravik/getDravikToken': () => ({
-    accessToken: 'sandbox-platform-token',
-    expiresIn: 7200,
-  }),
+  'POST /api/saas-mid-order/dravik/getDravikToken': () => platformShop,
 }
 
 const shopDetails: Handlers = {
   'GET /api/store-saas-crm/user/store/available/storeListByPhone': () => shops.all,
   'GET /api/store-saas-crm/user/mini/store/detail': ({ query }) => shops.find(query['id']),
-  'POST /api/store-saas-crm/user/mini/store/update': ({ body }) => void shops.save(body),
+  'POST /api/store-saas-crm/user/mini/store/update': ({ body }) => void shops.change(body),
   'POST /api/store-saas-crm/user/mini/store/updateCommonService': (call) =>
     void Object.assign(shopOf(call), call.body),
   'POST /api/store-saas-crm/user/store/updateStoreOrderFlag': (call) => {

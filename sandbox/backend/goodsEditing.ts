@@ -43,24 +43,43 @@ const named = <Row extends { name: string; pid: string }>(rows: Row[], text = ''
 let lastCode = 20_000
 
 /** The goods as the pickers know them. */
-function saveGoods({ body }: Call) {
-  const { name: goodsName, code, brand: brandName, ...rest } = body
-  const known = goodsRecords.find(body.id)
-  const id = known?.id ?? String(++lastCode)
-  const stock = known ? {} : { usedNum: 0, zelvoAvailableNum: 0, sourceFlag: !!body.spuCode }
-  const goodsCode = code || `SP${id}`
-  const [purchasePrice, sellPrice] = [Number(body.purchasePrice), Number(body.sellPrice)]
-  const prices = { purchasePrice, sellPrice, wholesalePrice: Number(body.wholesalePrice ?? 0) }
-  const names = { goodsCode, goodsName, brandName }
-  goodsRecords.save({ ...rest, ...stock, ...prices, ...names, id, goodsId: id })
+const goodsOf = ({
+  name: goodsName,
+  code: goodsCode,
+  brand: brandName,
+  ...rest
+}: Call['body']) => ({
+  ...rest,
+  goodsCode,
+  goodsName,
+  brandName,
+  purchasePrice: Number(rest.purchasePrice),
+  sellPrice: Number(rest.sellPrice),
+  wholesalePrice: Number(rest.wholesalePrice ?? 0),
+})
+
+function addGoods({ body }: Call) {
+  const id = String(++lastCode)
+  const ids = { id, goodsId: id, goodsCode: body.code || `SP${id}` }
+  const stock = { usedNum: 0, zelvoAvailableNum: 0, sourceFlag: !!body.spuCode }
+  goodsRecords.all.unshift({ ...goodsOf(body), ...ids, ...stock })
 }
 
-function saveService({ body }: Call) {
-  const { goodsName: serviceName, goodsCode, ...rest } = body
-  const known = serviceRecords.all.find(({ serviceCode }) => serviceCode === goodsCode)
-  const id = known?.id ?? String(++lastCode)
-  const serviceCode = goodsCode || `FW${id}`
-  serviceRecords.save({ ...rest, id, serviceCode, serviceName, costHour: rest.ahour })
+const serviceOf = ({ goodsName: serviceName, goodsCode: serviceCode, ...rest }: Call['body']) => ({
+  ...rest,
+  serviceCode,
+  serviceName,
+  costHour: rest.ahour,
+})
+
+function addService({ body }: Call) {
+  const id = String(++lastCode)
+  serviceRecords.all.unshift({ ...serviceOf(body), id, serviceCode: `FW${id}` })
+}
+
+function changeService({ body }: Call) {
+  const known = serviceRecords.all.find((one) => one.serviceCode === body.originGoodsCode)
+  serviceRecords.change({ ...serviceOf(body), id: known?.id })
 }
 
 const goodsPrices = records([
@@ -74,8 +93,8 @@ export const goodsEditing: Handlers = {
   [`GET ${product}/autoCode/new`]: ({ query }) => ({
     newCode: `${query['queryGoodsListReq']}${++lastCode}`,
   }),
-  [`POST ${product}/mini/goods/add`]: saveGoods,
-  [`POST ${product}/mini/goods/edit`]: saveGoods,
+  [`POST ${product}/mini/goods/add`]: addGoods,
+  [`POST ${product}/mini/goods/edit`]: ({ body }) => void goodsRecords.change(goodsOf(body)),
   [`POST ${product}/baseProduct/getSpuPageList`]: ({ body, ...call }) => {
     const { pageIndex, pageNum: pageSize, param } = body
     const found = withDownload(named(cloudGoods, param.search), goodsRecords.all)
@@ -96,20 +115,22 @@ export const goodsEditing: Handlers = {
       else goodsPrices.remove(price.id)
     }
   },
-  [`POST ${product}/mini/serviceGoods/local/new`]: saveService,
-  [`POST ${product}/mini/serviceGoods/edit`]: saveService,
+  [`POST ${product}/mini/serviceGoods/local/new`]: addService,
+  [`POST ${product}/mini/serviceGoods/edit`]: changeService,
   [`POST ${product}/mini/serviceGoods/cloud/spuList`]: (call) =>
     pageOf(withDownload(named(cloudServices, call.body.search), serviceRecords.all), call),
   [`POST ${product}/mini/serviceGoods/addServiceByPid`]: ({ body }) => {
     const { name: serviceName, hourPrice } = cloudServices.find(({ pid }) => pid === body.pid)!
     const hours = { ahour: 100, bhour: 100, chour: 100, dhour: 150, ehour: 150, fhour: 200 }
     const id = String(++lastCode)
-    serviceRecords.save({
+    serviceRecords.all.unshift({
       ...hours,
       id,
       serviceName,
       serviceCode: `FW${id}`,
       spuCode: body.pid,
+      comment: '',
+      isHot: false,
       costHour: 100,
       hourPrice: Number(hourPrice) * 100,
       status: '0',

@@ -23,6 +23,14 @@ export const envelope = (answer: Record<string, unknown>) => new Envelope(answer
 
 export const refuse = (code: number, message: string) => envelope({ code, message, data: null })
 
+/** A refusal from within a handler, wherever it finds the reason. */
+export class Refusal extends Error {}
+
+/** Refuses what no server does: to change an unknown record, to take more than is due. */
+export function insist(isRight: unknown, message: string): asserts isRight {
+  if (!isRight) throw new Refusal(message)
+}
+
 /** One page of rows, by the `pageNum` and `pageSize` that the page sent. */
 export function pageOf<Row>(rows: Row[], { query, body }: Call, { firstPage = 0 } = {}) {
   const asked = { ...query, ...(body as Record<string, unknown> | undefined) }

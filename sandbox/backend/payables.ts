@@ -1,6 +1,6 @@
 import { user } from '../hosts/shop'
-import { journalOf, note } from './billJournal'
-import { type CustomerBill, customerBills, headOf } from './customerBills'
+import { journalOf } from './billJournal'
+import { type CustomerBill, customerBills, headOf, payBill } from './customerBills'
 import { type Handlers, pageOf, refuse } from './http'
 import {
   cancelPayments,
@@ -79,11 +79,9 @@ export const payables: Handlers = {
   },
   [`POST ${api}/pay`]: ({ body: { payAmount: amount, orderNo, ...payment } }) => {
     const refund = refunds().find((bill) => bill.orderNo === orderNo)
-    if (!refund) return payPurchase(orderNo, { ...payment, amount })
-    const { id, amount: total, payedAmount: paid } = refund
-    note({ id, total, paid }, { ...payment, amount })
-    refund.payedAmount += Number(amount)
-    return undefined
+    return refund
+      ? payBill(refund, { ...payment, amount })
+      : payPurchase(orderNo, { ...payment, amount })
   },
   [`POST ${api}/cancel/payment`]: ({ body }) => cancelPayments(body.orderNo),
 }

@@ -2,6 +2,7 @@ import { shop } from '../hosts/shop'
 import { picture } from '../pictures'
 import type { Handlers } from './http'
 import { timeAgo } from './orders/order'
+import { ofShop } from './platformShop'
 
 const shot = (code: string, name: string, isRequired: boolean, more: object = {}) => ({
   code,
@@ -58,18 +59,20 @@ export const photos: Handlers = {
   }),
   [`GET ${PICTURES}/list`]: ({ query }) =>
     shotsOf(query['orderId']!).flatMap(({ url }) => (url ? { url } : [])),
-  [`POST ${PICTURES}/save-picture-list`]: ({ body }) => {
-    for (const { code, url } of body.insurancePictureBO) {
-      const asked = shotsOf(body.orderIdList[0]).find((known) => known.code === code)
-      if (asked) asked.url = url
-    }
-    return true
-  },
-  'POST /mkt-shop-order-read/insurance/picture/insurance-pictures-water-mark': () => ({
-    waterMarkYearMonthDay: timeAgo(),
-    waterMarkDate: timeAgo().slice(11, 16),
-    shopName: shop.shopName,
-    waterMarkShopAddress: `${shop.city}${shop.district}${shop.address}`,
+  ...ofShop({
+    [`POST ${PICTURES}/save-picture-list`]: ({ body }) => {
+      for (const { code, url } of body.insurancePictureBO) {
+        const asked = shotsOf(body.orderIdList[0]).find((known) => known.code === code)
+        if (asked) asked.url = url
+      }
+      return true
+    },
+    'POST /mkt-shop-order-read/insurance/picture/insurance-pictures-water-mark': () => ({
+      waterMarkYearMonthDay: timeAgo(),
+      waterMarkDate: timeAgo().slice(11, 16),
+      shopName: shop.shopName,
+      waterMarkShopAddress: `${shop.city}${shop.district}${shop.address}`,
+    }),
   }),
 
   'POST /shop-common/upload/getUploadAuthorization': ({ body, headers }) => ({

@@ -1,10 +1,11 @@
 import { car, plate, user } from '../hosts/shop'
 import { bindingOf } from './arrivals'
-import { type Handlers, pageOf, refuse } from './http'
+import { type Handlers, insist, pageOf, refuse } from './http'
 import { constructionNo, newId, timeAgo } from './orders/order'
 import { platformOrders as constructed } from './orders/records'
 import { orderView } from './orders/views'
 import { photosOf } from './photos'
+import { ofShop } from './platformShop'
 import { records } from './records'
 import { compensationOf } from './stockTaking'
 
@@ -105,6 +106,9 @@ export function installOrder(id: unknown) {
   find(id).state = 'installed'
 }
 
+export const installedOrders = () =>
+  orders.all.filter(({ state }) => state === 'installed').map(row)
+
 /** The shop has agreed to what it gets for the order. */
 export function checkOrder(number: unknown) {
   const one = orders.all.find((known) => orderNo(known) === number)
@@ -157,7 +161,11 @@ const detail = (one: PlatformOrder) => ({
   },
 })
 
-function sign(one: PlatformOrder, numbers: string[]) {
+function sign(one: PlatformOrder, numbers = one.parcels) {
+  insist(
+    numbers.every((number) => one.parcels.includes(number)),
+    '没有找到该物流单号',
+  )
   one.signed.push(...numbers)
   one.parcels = one.parcels.filter((number) => !numbers.includes(number))
   if (!one.parcels.length) one.state = 'waitingInstall'
@@ -192,36 +200,39 @@ export const platformOrders: Handlers = {
     return pageOf(orders.all.filter(isFound).map(row), call)
   },
   'POST /cl-bff-shop-sale/saas/order/detail': ({ body }) => detail(find(body.orderId)),
-  'POST /mkt-shop-order-read/order/delivery/get-delivery-code': ({ body }) => {
-    const { parcels, signed } = find(body.orderId)
-    return { notSigned: parcels, signed }
-  },
-  [`POST ${SIGN}/batch/sign-order-by-delivery-code`]: ({ body }) =>
-    sign(find(body.orderId), body.deliveryCodeList),
-  [`POST ${SIGN}/sign-order-by-order-id`]: ({ body }) => sign(find(body.orderId), []),
-  [`POST ${SIGN}/sign-order-by-delivery-code`]: ({ body }) => {
-    const one = orders.all.find(({ parcels }) => parcels.includes(body.deliveryCode))
-    if (!one) return refuse(20404, '没有找到该物流单号')
-    sign(one, [body.deliveryCode])
-    return '物流签收成功'
-  },
+  ...ofShop({
+    'POST /mkt-shop-order-read/order/delivery/get-delivery-code': ({ body }) => {
+      const { parcels, signed } = find(body.orderId)
+      return { notSigned: parcels, signed }
+    },
+    [`POST ${SIGN}/batch/sign-order-by-delivery-code`]: ({ body }) =>
+      sign(find(body.orderId), body.deliveryCodeList),
+    [`POST ${SIGN}/sign-order-by-order-id`]: ({ body }) => sign(find(body.orderId)),
+    [`POST ${SIGN}/sign-order-by-delivery-code`]: ({ body }) => {
+      const one = orders.all.find(({ parcels }) => parcels.includes(body.deliveryCode))
+      if (!one) return refuse(20404, '没有找到该物流单号')
+      sign(one, [body.deliveryCode])
+      return '物流签收成功'
+    },
 
-  'POST /mkt-shop-order-read/order-read/pay/get-pay-token': ({ body }) => ({
-    cashierUrl: `/cashier?${find(body.orderIds[0]).cashier ?? ''}`,
+    'POST /mkt-shop-order-read/order-read/pay/get-pay-token': ({ body }) => ({
+      cashierUrl: `/cashier?${find(body.orderIds[0]).cashier ?? ''}`,
+    }),
+    'POST /mkt-shop-order-write/v1/shop-order/batch-install-order': ({ body }) => {
+      for (const { orderId } of body.orders) {
+        installOrder(orderId)
+        Object.assign(compensationOf(orderId) ?? {}, { omsOrderStatus: '3Installed' })
+      }
+      return { success: true, message: '' }
+    },
   }),
+
   'POST /shop-order/orderPay/query-order-trade-info': ({ body }) => {
     const one = find(body.orderId)
     const isOpen = one.cashier === 'open'
     if (!isOpen) one.isPaid = true
     Object.assign(compensationOf(body.orderId) ?? {}, { omsPayStatus: '2Paid' })
     return { isPaySuccess: !isOpen, keepWaiting: isOpen }
-  },
-  'POST /mkt-shop-order-write/v1/shop-order/batch-install-order': ({ body }) => {
-    for (const { orderId } of body.orders) {
-      installOrder(orderId)
-      Object.assign(compensationOf(orderId) ?? {}, { omsOrderStatus: '3Installed' })
-    }
-    return { success: true, message: '' }
   },
 
   'GET /mkt-shop-order-read/order/tms/:id': ({ query }) => {
@@ -243,7 +254,7 @@ export const platformConstruction: Handlers = {
   'POST /api/store-saas-order/order/service/work/midAdd': ({ body }) => {
     const { orderId: id, orderItems, ...customer } = body
     if (!constructed.find(id)) {
-      constructed.save({
+      constructed.all.unshift({
         id,
         serviceOrderNo: body.orderNo,
         serviceOrderTypeCode: 'MID',

@@ -1,5 +1,7 @@
-import { type Handlers, pageOf, refuse } from './http'
-import { checkOrder } from './platformOrders'
+import dayjs from 'dayjs'
+import { type Handlers, insist, pageOf, refuse } from './http'
+import { checkOrder, installedOrders } from './platformOrders'
+import { ofShop } from './platformShop'
 
 const time = (day: number, hour = 10) =>
   `2026-12-${String(day).padStart(2, '0')}T${hour}:20:30.000+0800`
@@ -29,6 +31,16 @@ const accounts = [
 ]
 
 type Account = (typeof accounts)[number]
+
+/** What has been installed today joins them. */
+function accountsNow() {
+  const installDatetime = dayjs().format('YYYY-MM-DDTHH:mm:ss.SSSZZ')
+  for (const { orderId, orderNo, sumMoney } of installedOrders()) {
+    if (accounts.some((one) => one.orderNo === orderNo)) continue
+    accounts.unshift(account(Number(orderId), -sumMoney, { installDatetime }))
+  }
+  return accounts
+}
 
 const inStatus = ({ checkStatus }: Account, statuses: string[]) =>
   statuses.includes({ 0: 'UnCheck', 1: 'Abnormal', 2: 'CheckRight' }[checkStatus] ?? '')
@@ -83,7 +95,7 @@ const withdrawing = '/shop-finance/finance-shop-with-drawal-bills-excute'
 /** The platform's accounts with the shop. */
 export const platformSettlement: Handlers = {
   [`POST ${settlement}/web/account/order-account-list-page`]: ({ body }) => {
-    const found = accounts.filter(
+    const found = accountsNow().filter(
       (one) =>
         inStatus(one, body.orderCheckStatus) &&
         one.orderNo.includes(body.orderNo) &&
@@ -99,7 +111,8 @@ export const platformSettlement: Handlers = {
     return { orderList: { results, total }, sumSettlementAmt }
   },
   [`GET ${settlement}/clearing/query/getOrderCheckInfo`]: ({ query: { orderNo } }) => {
-    const one = accounts.find((known) => known.orderNo === orderNo) ?? account(88099, -80, checked)
+    const one =
+      accountsNow().find((known) => known.orderNo === orderNo) ?? account(88099, -80, checked)
     return {
       ...one,
       orderNo,
@@ -113,10 +126,9 @@ export const platformSettlement: Handlers = {
     }
   },
   [`POST ${settlement}/dra-vik/withdraw/confirm-account-check`]: ({ body }) => {
-    Object.assign(
-      accounts.find(({ orderNo }) => orderNo === body.orderNo)!,
-      checked,
-    )
+    const one = accountsNow().find(({ orderNo }) => orderNo === body.orderNo)
+    insist(one?.checkStatus === 0, '该订单无需对账')
+    Object.assign(one, checked)
     checkOrder(body.orderNo)
   },
   [`GET ${settlement}/dra-vik/account/setting/settlement-date`]: () => ({
@@ -159,30 +171,32 @@ export const platformSettlement: Handlers = {
       bankCardNumber: '6214830212345678',
     },
   }),
-  [`POST ${withdrawing}/judgeWithdrawalV1`]: ({ body }) =>
-    body.postData.type === '0' && money.normalWithdrawalTotalMoney
-      ? { codeEnum: 'SUCCESS' }
-      : { codeEnum: 'NO_MONEY', message: '当前没有可提现金额' },
-  [`POST ${withdrawing}/insert-withdrawal-bills-batch`]: ({ body }) => {
-    if (body.postData.batchType !== '0') return refuse(20001, '当前没有可提现金额')
-    withdrawals.unshift({
-      batchId: 20270101,
-      applyMoney: money.normalWithdrawalTotalMoney,
-      createTime: '2027-01-01T10:30:00.000+0800',
-      payStatus: '处理中',
-      count: 30,
-    })
-    money.normalWithdrawalTotalMoney = 0
-    return { success: true }
-  },
-  [`POST ${query}/query-with-drawal-bills-order-list`]: ({ body }) => {
-    const [business] = body.postData.withDrawalType
-    return {
-      canWithDrawalOrderList:
-        business === '0' ? orders(91000, 1800) : orders(88400, Number(business)),
-      reservoirOrderList: business === '5' ? null : orders(88500, 4),
-    }
-  },
+  ...ofShop({
+    [`POST ${withdrawing}/judgeWithdrawalV1`]: ({ body }) =>
+      body.postData.type === '0' && money.normalWithdrawalTotalMoney
+        ? { codeEnum: 'SUCCESS' }
+        : { codeEnum: 'NO_MONEY', message: '当前没有可提现金额' },
+    [`POST ${withdrawing}/insert-withdrawal-bills-batch`]: ({ body }) => {
+      if (body.postData.batchType !== '0') return refuse(20001, '当前没有可提现金额')
+      withdrawals.unshift({
+        batchId: 20270101,
+        applyMoney: money.normalWithdrawalTotalMoney,
+        createTime: '2027-01-01T10:30:00.000+0800',
+        payStatus: '处理中',
+        count: 30,
+      })
+      money.normalWithdrawalTotalMoney = 0
+      return { success: true }
+    },
+    [`POST ${query}/query-with-drawal-bills-order-list`]: ({ body }) => {
+      const [business] = body.postData.withDrawalType
+      return {
+        canWithDrawalOrderList:
+          business === '0' ? orders(91000, 1800) : orders(88400, Number(business)),
+        reservoirOrderList: business === '5' ? null : orders(88500, 4),
+      }
+    },
+  }),
   [`POST ${query}/query-bills-history-list`]: ({ body }) => {
     const { pageNum, pageSize } = body.postData
     const end = pageNum * pageSize

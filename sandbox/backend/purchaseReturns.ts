@@ -1,5 +1,6 @@
+import { note, type Payment } from './billJournal'
 import { goodsRecords } from './goods'
-import { type Handlers, pageOf, refuse } from './http'
+import { type Handlers, insist, pageOf, refuse } from './http'
 import { purchaseRecords, purchaseView } from './purchases'
 import { records } from './records'
 import { noteOutbound } from './stock'
@@ -17,9 +18,9 @@ interface ReturnLine {
 let lines = 500
 let numbers = 1
 
-/** What goes back of an order: so many pieces of each of its lines. */
-function returned(orderId: string, counts: number[], more: object = {}) {
-  const order = purchaseRecords.find(orderId)!
+/** What goes back of an order: so many pieces of these goods. */
+function returned(orderId: string, counts: Record<string, number>, more: object = {}) {
+  const order = purchaseRecords.get(orderId)
   const { type, supplierId, supplierName, operatorId, operatorName } = order
   const number = String(numbers++).padStart(3, '0')
   return {
@@ -33,14 +34,16 @@ function returned(orderId: string, counts: number[], more: object = {}) {
     orderStatus: 'INIT',
     inventoryStatus: 'NOT_OUTBOUND',
     amountStatus: 'NOT_REFUND',
+    /** Paid back so far. */
+    refundedAmount: 0,
     orderDate: '2026-12-31 00:00:00',
     operatorId,
     operatorName,
     description: '',
-    purchaseReturnGoodsDetailRespList: order.goodsList.map((line, index): ReturnLine => ({
+    purchaseReturnGoodsDetailRespList: order.goodsList.map((line): ReturnLine => ({
       ...line,
       id: String(lines++),
-      quantityExpect: counts[index] ?? 0,
+      quantityExpect: counts[line.goodsId] ?? 0,
     })),
     ...more,
   }
@@ -53,10 +56,10 @@ const refunded = { amountStatus: 'REFUND_FINISH' }
 const finished = { ...sentOut, ...refunded, orderStatus: 'FINISH' }
 
 const returnRecords = records([
-  returned('7006', [2], { description: '两桶漏油，供应商同意退货' }),
-  returned('7020', [12], sentOut),
-  returned('7021', [6], refunded),
-  returned('7022', [24], finished),
+  returned('7006', { 4101: 2 }, { description: '两桶漏油，供应商同意退货' }),
+  returned('7020', { 4106: 12 }, sentOut),
+  returned('7021', { 4106: 6 }, { ...refunded, refundedAmount: 4200 }),
+  returned('7022', { 4106: 24 }, { ...finished, refundedAmount: 16_800 }),
 ])
 
 const returnsOf = (orderId: string) =>
@@ -81,7 +84,7 @@ function tellOrder(orderId: string) {
 returnRecords.all.forEach(({ sourceId }) => tellOrder(sourceId))
 
 function change(id: string, fields: Partial<Return>) {
-  const order = returnRecords.save({ ...fields, id })
+  const order = returnRecords.change({ ...fields, id })
   const isDone =
     order.inventoryStatus === 'OUTBOUND_FINISH' && order.amountStatus === 'REFUND_FINISH'
   if (isDone) order.orderStatus = 'FINISH'
@@ -116,6 +119,28 @@ function returnView(order: Return) {
   }
 }
 
+export function returnOf(id: unknown) {
+  const order = returnRecords.find(id)
+  return order && returnView(order)
+}
+
+/** The supplier pays back a return, or a part of it. */
+export function payReturn(id: string, payment: Payment) {
+  const order = returnRecords.get(id)
+  const { amountRelease: total, refundedAmount: paid, orderDate: createTime } = returnView(order)
+  order.refundedAmount += note({ id, total, paid, createTime }, payment)
+  if (order.refundedAmount === total) change(id, refunded)
+}
+
+/** Only what has come, and hasn't gone back yet, can go back. */
+function insistOnReceived(sourceId: string, lines: ReturnLine[], others = returnsOf(sourceId)) {
+  for (const { goodsId, quantityExpect } of lines) {
+    const bought = purchaseRecords.get(sourceId).goodsList.find((one) => one.goodsId === goodsId)
+    const left = (bought?.quantityRelease ?? 0) - countOf(others, goodsId)
+    insist(Number(quantityExpect) <= left, '退货数量超过可退数量')
+  }
+}
+
 const api = '/api/store-saas-product/purchase'
 
 /** What the shop sends back to its suppliers. */
@@ -130,16 +155,15 @@ export const purchaseReturns: Handlers = {
       ? { cgdOrderListResp: pageOf(purchaseRecords.all.filter(isFound).map(purchaseView), call) }
       : { returnPage: pageOf(returnRecords.all.filter(isFound).map(returnView), call) }
   },
-  [`GET ${api}/return/toEdit`]: ({ query }) => {
-    const order = returnRecords.find(query['id'])
-    return order && returnView(order)
-  },
+  [`GET ${api}/return/toEdit`]: ({ query }) => returnOf(query['id']),
   [`POST ${api}/return/mini/add`]: ({ body }) => {
     const { sourceId, orderDate, operatorId, operatorName, description } = body
     if (!purchaseRecords.find(sourceId)!.returnFlag) return refuse(40005, '该订单有未完成的退货')
-    const counts = body.purchaseProductReqs.map((line: ReturnLine) => line.quantityExpect)
+    const lines: ReturnLine[] = body.purchaseProductReqs
+    insistOnReceived(sourceId, lines)
+    const counts = lines.map(({ goodsId, quantityExpect }) => [goodsId, Number(quantityExpect)])
     const fields = { orderDate, operatorId, operatorName, description }
-    const order = returned(sourceId, counts, fields)
+    const order = returned(sourceId, Object.fromEntries(counts), fields)
     returnRecords.all.unshift(order)
     tellOrder(sourceId)
     return returnView(order)
@@ -147,6 +171,9 @@ export const purchaseReturns: Handlers = {
   [`POST ${api}/return/edit`]: ({ body }) => {
     const { id, orderDate, operatorId, operatorName, description } = body
     const { purchaseReturnGoodsDetailRespList } = body
+    const { sourceId } = returnRecords.get(id)
+    const others = returnsOf(sourceId).filter((other) => other.id !== id)
+    insistOnReceived(sourceId, purchaseReturnGoodsDetailRespList, others)
     change(id, {
       orderDate,
       operatorId,
@@ -167,5 +194,5 @@ export const purchaseReturns: Handlers = {
     change(id, sentOut)
   },
   'POST /api/store-saas-order/finance/mini/receiving/receive': ({ body }) =>
-    change(returnRecords.all.find(({ orderCode }) => orderCode === body.orderNo)!.id, refunded),
+    payReturn(returnRecords.all.find(({ orderCode }) => orderCode === body.orderNo)!.id, body),
 }

@@ -1,7 +1,7 @@
 import { user } from '../hosts/shop'
 import { journalOf, note, type Payment } from './billJournal'
 import { goodsRecords } from './goods'
-import type { Handlers } from './http'
+import { type Call, type Handlers, insist } from './http'
 import { orderRecords } from './orders/records'
 import { records } from './records'
 import { noteInbound } from './stock'
@@ -167,20 +167,29 @@ export function purchaseView(order: Purchase) {
   }
 }
 
-/** Saves an order as a form sends it. */
-function save({ cgdOrderId, ...order }: Partial<Purchase> & { cgdOrderId?: string }) {
-  const goodsList = order.goodsList!.map((one) => ({
+/** An order as its form sends it. */
+function sent({ body: { cgdOrderId: id, totalPrice, ...order } }: Call): Purchase {
+  const goodsList: Line[] = order.goodsList.map((one: Line) => ({
     ...one,
     cgdGoodsId: one.cgdGoodsId ?? `CGX${lines++}`,
     quantityRelease: one.quantityRelease ?? 0,
     locationCode: codeOf(one.warehouseLocationId),
   }))
+  const goods = sum(goodsList, (one) => one.goodsPrice * one.quantityExpect)
+  const total = goods + (order.freginhtAmount ?? 0)
+  insist(Math.round(totalPrice * 100) === total, '采购金额与商品明细不符')
+  return { ...order, id, goodsList }
+}
+
+function add(call: Call) {
+  const order = sent(call)
+  const boughtFor = orderRecords.find(order.serviceOrderId)
+  insist(!boughtFor?.cgdOrderId, '该订单的商品已采购')
   const number = 100 + purchaseRecords.all.length
-  const fields = cgdOrderId ? {} : { ...purchase(number, []), type: order.serviceOrderId ? 2 : 0 }
-  const saved = purchaseRecords.save({ ...fields, ...order, goodsList })
-  const boughtFor = orderRecords.find(saved.serviceOrderId)
-  if (boughtFor) boughtFor.cgdOrderId = saved.id
-  return purchaseView(saved)
+  const type = boughtFor ? 2 : 0
+  const added = purchaseRecords.add({ ...purchase(number, []), ...order, type })
+  if (boughtFor) boughtFor.cgdOrderId = added.id
+  return purchaseView(added)
 }
 
 /** How many of these an order has waited for, which was settled without them. */
@@ -195,6 +204,8 @@ function receive(id: string, received: Line[]) {
   const order = purchaseRecords.find(id)!
   for (const { cgdGoodsId, quantityRelease, warehouseLocationId } of received) {
     const known = order.goodsList.find((one) => one.cgdGoodsId === cgdGoodsId)!
+    const awaited = known.quantityExpect - known.quantityRelease
+    insist(quantityRelease <= awaited, '入库数量超过采购数量')
     known.quantityRelease += quantityRelease
     known.warehouseLocationId = warehouseLocationId
     known.locationCode = codeOf(warehouseLocationId)
@@ -220,15 +231,15 @@ function finish(order: Purchase) {
 
 /** The bill of an order by its number. */
 function billOf(orderNo: unknown) {
-  const order = purchaseRecords.all.find(({ orderCode }) => orderCode === orderNo)!
+  const order = purchaseRecords.all.find(({ orderCode }) => orderCode === orderNo)
+  insist(order, '采购单不存在')
   const { id, orderDate: createTime, amountRelease: paid } = order
   return { order, bill: { id, total: purchaseView(order).amountExpect, paid, createTime } }
 }
 
 export function payPurchase(orderNo: unknown, payment: Payment) {
   const { order, bill } = billOf(orderNo)
-  note(bill, payment)
-  order.amountRelease += Number(payment.amount)
+  order.amountRelease += note(bill, payment)
   finish(order)
 }
 
@@ -247,14 +258,14 @@ export const purchases: Handlers = {
     const order = purchaseRecords.find(query['cgdOrderId'])
     return order && purchaseView(order)
   },
-  [`POST ${api}/mini/order/new`]: ({ body }) => save(body),
-  [`POST ${api}/mini/order/edit`]: ({ body }) => save(body),
+  [`POST ${api}/mini/order/new`]: add,
+  [`POST ${api}/mini/order/edit`]: (call) => purchaseView(purchaseRecords.change(sent(call))),
   [`POST ${api}/mini/order/inInventory`]: ({ body }) =>
     receive(body.cgdOrderId, body.inInventoryVOList),
   [`POST ${api}/order/obsolete`]: ({ body }) =>
-    void purchaseRecords.save({ id: body.cgdOrderId, orderStatus: 'OBSOLETE' }),
+    void purchaseRecords.change({ id: body.cgdOrderId, orderStatus: 'OBSOLETE' }),
   [`POST ${api}/order/manualTerminate`]: ({ body }) =>
-    void purchaseRecords.save({ id: body.cgdOrderId, orderStatus: 'FORCE_FINISH' }),
+    void purchaseRecords.change({ id: body.cgdOrderId, orderStatus: 'FORCE_FINISH' }),
   [`POST ${api}/mini/order/getCgdGoodsRetailPrice`]: ({ body }) => ({
     goodsList: purchaseRecords.find(body.cgdOrderId)!.goodsList.map((one) => ({
       goodsId: one.goodsId,

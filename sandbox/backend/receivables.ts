@@ -1,11 +1,11 @@
 import { user } from '../hosts/shop'
-import { journalOf, modeName, note, type Payment } from './billJournal'
-import { type CustomerBill, customerBills, headOf } from './customerBills'
-import { type Call, type Handlers, pageOf, refuse } from './http'
+import { insistOnDue, journalOf, modeName, note, type Payment } from './billJournal'
+import { type CustomerBill, customerBills, headOf, payBill } from './customerBills'
+import { type Handlers, insist, pageOf } from './http'
 import { type Order, timeAgo } from './orders/order'
 import { orderRecords } from './orders/records'
 import { orderView } from './orders/views'
-import { purchaseReturns } from './purchaseReturns'
+import { payReturn, returnOf } from './purchaseReturns'
 import { balanceOf } from './storedValue'
 
 const categories = {
@@ -79,46 +79,46 @@ function ofCustomer(bill: CustomerBill) {
   }
 }
 
-/** The bill of that order, if customers pay it. */
+/** What a supplier owes for goods that went back. */
+function ofReturn(order: NonNullable<ReturnType<typeof returnOf>>) {
+  const { id, orderDate, amountRelease: actualAmount, refundedAmount: payedAmount } = order
+  return {
+    ...billed({ id, createTime: orderDate }, undefined, { actualAmount, payedAmount }),
+    orderId: id,
+    orderNo: order.orderCode,
+    payerId: order.supplierId,
+    payerName: order.supplierName,
+    businessCategoryCode: 'PURCHASE_RETURN_ORDER',
+    businessCategoryName: '采购退货单',
+    serviceOrderStatus: undefined,
+    amount: actualAmount,
+  }
+}
+
+/** The bill of that order. */
 function find(orderId: unknown) {
   const order = orderRecords.find(orderId)
   const bill = customerBills.find(orderId)
-  return order ? ofOrder(order) : bill && !bill.isRefund ? ofCustomer(bill) : undefined
-}
-
-/** What a supplier owes for goods that went back. */
-async function refundOf(call: Call) {
-  const query = { id: String(call.body.orderId) }
-  const getReturn = purchaseReturns['GET /api/store-saas-product/purchase/return/toEdit']!
-  const order = (await getReturn({ ...call, query })) as Record<string, string | number> | undefined
-  if (!order) return undefined
-  const isPaid = order['amountStatus'] === 'REFUND_FINISH'
-  const actualAmount = Number(order['amountRelease'])
-  return {
-    id: `6${order['id']}`,
-    orderNo: order['orderCode'],
-    orderDate: order['orderDate'],
-    businessCategoryCode: 'PURCHASE_RETURN_ORDER',
-    businessCategoryName: '采购退货单',
-    type: 0,
-    payerId: order['supplierId'],
-    payerName: order['supplierName'],
-    paymentStatusName: isPaid ? '已结清' : '未收款',
-    amount: actualAmount,
-    actualAmount,
-    payedAmount: isPaid ? actualAmount : 0,
-    cashierId: user.techId,
-    cashierName: user.name,
-  }
+  const goodsBack = returnOf(orderId)
+  if (order) return ofOrder(order)
+  if (bill && !bill.isRefund) return ofCustomer(bill)
+  insist(goodsBack, '待收单不存在')
+  return ofReturn(goodsBack)
 }
 
 const orderIdOf = (receivableId: unknown) => String(receivableId).slice(1)
 
+const dueOf = (orderId: string) => {
+  const { actualAmount: total, payedAmount: paid, orderDate: createTime } = find(orderId)
+  return { id: orderId, total, paid, createTime }
+}
+
 function collect(orderId: string, payment: Payment) {
-  const bill = orderRecords.find(orderId) ?? customerBills.find(orderId)!
-  const { actualAmount: total } = find(orderId)!
-  note({ id: orderId, total, paid: bill.payedAmount, createTime: bill.createTime }, payment)
-  bill.payedAmount += Number(payment.amount)
+  const order = orderRecords.find(orderId)
+  const bill = customerBills.find(orderId)
+  if (order) order.payedAmount += note(dueOf(orderId), payment)
+  else if (bill) payBill(bill, payment)
+  else payReturn(orderId, payment)
 }
 
 interface Trade {
@@ -146,23 +146,16 @@ export const receivables: Handlers = {
     )
     return pageOf(found, call)
   },
-  [`POST ${api}/mini/receiving/new/detail`]: async (call) => {
-    const { orderId, businessCategoryCode } = call.body
-    const bill = businessCategoryCode === 'PURCHASE_RETURN_ORDER' ? undefined : find(orderId)
-    return bill ?? (await refundOf(call)) ?? refuse(20404, '待收单不存在')
-  },
-  [`POST ${api}/mini/receiving/new/receive`]: (call) => {
-    const orderId = orderIdOf(call.body.id)
-    return find(orderId)
-      ? collect(orderId, call.body)
-      : purchaseReturns[`POST ${api}/mini/receiving/receive`]!(call)
-  },
+  [`POST ${api}/mini/receiving/new/detail`]: ({ body }) => find(body.orderId),
+  [`POST ${api}/mini/receiving/new/receive`]: ({ body }) => collect(orderIdOf(body.id), body),
   [`GET ${api}/mini/receiving/new/getStatus`]: ({ query }) =>
-    find(orderIdOf(query['id']))!.paymentStatus,
+    find(orderIdOf(query['id'])).paymentStatus,
 
   [`POST ${api}/trade/order/scanCollection`]: ({ body }) => {
     const id = `TR${Object.keys(trades).length + 1}`
-    trades[id] = { orderId: orderIdOf(body.id), payment: body, queries: 0 }
+    const orderId = orderIdOf(body.id)
+    insistOnDue(dueOf(orderId), body.amount)
+    trades[id] = { orderId, payment: body, queries: 0 }
     return { id, cashierUrl: `https://cashier.example/scan?trade=${id}` }
   },
   /** The customer takes a moment to pay. */
@@ -177,7 +170,7 @@ export const receivables: Handlers = {
   },
   [`GET ${api}/trade/order/getTradeOrderResult`]: ({ query: { id = '' } }) => {
     const { orderId, payment, tradeTime } = trades[id]!
-    const { actualAmount, businessCategoryCode, orderNo, payedAmount } = find(orderId)!
+    const { actualAmount, businessCategoryCode, orderNo, payedAmount } = find(orderId)
     return {
       amount: payment.amount,
       orderNo,

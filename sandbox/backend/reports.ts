@@ -65,7 +65,8 @@ const income = (by: string, share: typeof BOTH, orderOf: (index: number) => obje
   }),
   [`POST ${revenue}/getRevenue${by}List`]: (call: Call) => {
     const hasToday = share.today && call.body.endTime >= dayText(new Date())
-    const before = some(Math.min(45, Math.round(totalOf(call, share) / 100)), (index) => ({
+    const takenBefore = totalOf(call, { ...share, today: 0 })
+    const before = some(Math.min(45, Math.round(takenBefore / 100)), (index) => ({
       ...orderOf(index),
       amount: pick([268, 35, 1280.5, 68, 499.9], index),
     }))

@@ -3,6 +3,7 @@ import { type Handlers, pageOf, refuse } from './http'
 import { timeAgo } from './orders/order'
 import { photosOf } from './photos'
 import { installOrder, platformOrder } from './platformOrders'
+import { ofShop } from './platformShop'
 import { records } from './records'
 
 const channels = [
@@ -82,30 +83,32 @@ export const serviceCodes: Handlers = {
     const { channelTypes = [] } = codes.find(query['serviceCode']) ?? {}
     return channels.filter(({ channelType }) => channelTypes.includes(channelType))
   },
-  [`POST ${CODE}/get-service-code-channels`]: () => ({ channelTypes: channels }),
-  [`POST ${CODE}/get-service-code-info-for-app`]: ({ body }) => {
-    const known = codes.find(body.serviceCode)
-    if (!known) return refuse(20404, '没有找到该服务码')
-    return {
-      ...stateOf(known),
-      channelValue: channels.find(({ channelType }) => channelType === body.channelType)
-        ?.channelValue,
-      phoneNo: known.phone,
-      carInfo: '北辰 S5 1.5T 2021年产',
-      carPlate: plate,
-      remark: '',
-    }
-  },
-  [`POST ${CODE}/verify-service-code-for-app`]: ({ body }) => {
-    const known = codes.find(body.serviceCode)!
-    const { status, statusName } = stateOf(known)
-    if (status !== 2) {
-      return { result: false, dialogModel: { message: `服务码${statusName}，无法核销` } }
-    }
-    known.usedAt = timeAgo()
-    installOrder(known.orderId)
-    return { result: true, orderId: known.orderId }
-  },
+  ...ofShop({
+    [`POST ${CODE}/get-service-code-channels`]: () => ({ channelTypes: channels }),
+    [`POST ${CODE}/get-service-code-info-for-app`]: ({ body }) => {
+      const known = codes.find(body.serviceCode)
+      if (!known) return refuse(20404, '没有找到该服务码')
+      return {
+        ...stateOf(known),
+        channelValue: channels.find(({ channelType }) => channelType === body.channelType)
+          ?.channelValue,
+        phoneNo: known.phone,
+        carInfo: '北辰 S5 1.5T 2021年产',
+        carPlate: plate,
+        remark: '',
+      }
+    },
+    [`POST ${CODE}/verify-service-code-for-app`]: ({ body }) => {
+      const known = codes.find(body.serviceCode)!
+      const { status, statusName } = stateOf(known)
+      if (status !== 2) {
+        return { result: false, dialogModel: { message: `服务码${statusName}，无法核销` } }
+      }
+      known.usedAt = timeAgo()
+      installOrder(known.orderId)
+      return { result: true, orderId: known.orderId }
+    },
+  }),
 
   [`POST ${RECORD}/get-service-code-list`]: (call) => {
     const { status, pageIndex: pageNum } = call.body

@@ -1,6 +1,7 @@
 import { car, deliveryAddress, plate, shop, user } from '../hosts/shop'
+import { placeOrder } from './afterSales/orders'
 import { demands } from './demands/samples'
-import { type Handlers, refuse } from './http'
+import { type Handlers, insist, refuse } from './http'
 import { type CartLine, linesOf, takeOut } from './mallCart'
 
 const hour = 3_600_000
@@ -25,6 +26,8 @@ const groupCarTypeInfo = {
 }
 
 interface Product {
+  productName: string
+  productUrl: string
   listPrice: number
   productCount: number
   warehouseId: string
@@ -42,6 +45,7 @@ const productOf = (line: CartLine): Product => ({
   quoteItemId: line.id,
   userProductId: line.id,
   productImage: line['images'],
+  productUrl: String(line['images']),
   listPrice: line.cartProductPriceInfo.price,
   oe: `OE${line.id}`,
   spotDesc: Number(line.id) % 2 ? '质保12个月' : '质保24个月或5万公里，以先到者为准',
@@ -121,12 +125,23 @@ const ways = [
   { subdivideDeliveryType: 2, name: '普通配送', detail: () => detail(at(1, 10), 0) },
 ]
 
-export const order = (ids: unknown[]) => {
+/** Orders lines of the cart; gives the orders' numbers. */
+export function order(ids: unknown[], freight = 0) {
+  const products = linesOf(ids).map(productOf)
+  const orderNo = placeOrder(
+    products.map(({ listPrice: price, ...one }) => ({ ...one, price })),
+    freight,
+  )
   takeOut(ids)
-  return [`PO${Date.now()}`]
+  return [orderNo]
 }
 
-const submit: Handlers[`POST /`] = ({ body }) => ({ orderNos: order(body.cartItemIds) })
+const submit: Handlers[`POST /`] = ({ body }) => {
+  const goods = total(linesOf(body.cartItemIds).map(productOf))
+  const [freight, sum] = [Number(body.orderDeliverPrice), Number(body.totalFinalPrice)]
+  insist(Math.abs(goods + freight - sum) < 0.01, '订单金额有变化，请重新确认')
+  return { orderNos: order(body.cartItemIds, freight) }
+}
 
 /** Turning a part of the cart into orders. */
 export const settlement: Handlers = {
@@ -174,7 +189,8 @@ export const settlement: Handlers = {
         quotes
           .filter(({ quote }) => quote['metaId'] === metaId)
           .map(({ quote, enquiryNo }) => ({
-            productName: quote['pname'],
+            productName: String(quote['pname']),
+            productUrl: '',
             listPrice: quote.sellPrice,
             productCount: itemNum,
             userSku: `SKU${quote.quoteItemInfoId}`,

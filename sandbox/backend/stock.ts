@@ -314,7 +314,7 @@ const flows: Handlers = {
       const isIn = index % 3 === 2
       return {
         qtyInOutLog: {
-          type: isIn ? 1 : 2,
+          type: isIn ? '1' : '2',
           operateTime: ago(5 + index * 11),
           doc: `${isIn ? 'RK' : 'CK'}2027010100${10 + index}`,
           docTypeName: isIn ? '采购订单' : '维保单',

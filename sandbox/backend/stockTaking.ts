@@ -1,6 +1,6 @@
 import { user } from '../hosts/shop'
 import { goodsRecords } from './goods'
-import { type Handlers, pageOf, refuse } from './http'
+import { type Call, type Handlers, pageOf, refuse } from './http'
 import { records } from './records'
 
 const day = 86_400_000
@@ -101,7 +101,7 @@ const adjustment = (number: number, fields: object) => ({
   status: 'New',
   countResult: 'Gain',
   name: goodsRecords.all[number % 8]!.goodsName,
-  pid: `P${number}`,
+  pid: `P${goodsRecords.all[number % 8]!.goodsId}`,
   systemNum: 12,
   countNum: 14,
   diffNum: 2,
@@ -134,8 +134,13 @@ const codes: Record<string, string[]> = {
   3: ['Reseted'],
 }
 
-const settle = (id: string, status: string) => {
-  Object.assign(adjustments.find(id)!, { status, ...processed() })
+const settle = (id: string, status: string) => adjustments.change({ id, status, ...processed() })
+
+/** The books follow the count. */
+function accept({ body }: Call) {
+  const { pid, diffNum } = settle(body.inventoryProfitLossId, 'Accepted')
+  const goods = goodsRecords.all.find(({ goodsId }) => `P${goodsId}` === pid)
+  if (goods) goods.usedNum += diffNum
 }
 
 /** Differences wait to be settled. */
@@ -147,7 +152,8 @@ function submit(one: Task) {
     const createTime = Date.now()
     const found = { name, pid, systemNum, countNum, diffNum, countTaskId: one.id, createTime }
     const countResult = diffNum < 0 ? 'Loss' : 'Gain'
-    adjustments.save({ ...adjustment(100 + adjustments.all.length, { ...found, countResult }) })
+    const number = 100 + adjustments.all.length
+    adjustments.all.unshift(adjustment(number, { ...found, countResult }))
   }
 }
 
@@ -199,9 +205,8 @@ export const stockTaking: Handlers = {
     )
   },
   [`POST ${api}/resetCountAdjustTask`]: ({ body }) =>
-    settle(body.postData.countAdjustTaskIds[0], 'Reseted'),
-  [`POST ${api}/acceptInventoryProfitLoss`]: ({ body }) =>
-    settle(body.inventoryProfitLossId, 'Accepted'),
+    void settle(body.postData.countAdjustTaskIds[0], 'Reseted'),
+  [`POST ${api}/acceptInventoryProfitLoss`]: accept,
 }
 
 /** The difference that the shop pays for by this order of the platform. */

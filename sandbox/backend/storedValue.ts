@@ -1,7 +1,7 @@
 import { user } from '../hosts/shop'
-import { billCustomer } from './customerBills'
+import { billCustomer, isPaid } from './customerBills'
 import { customerRecords } from './customers'
-import { type Handlers, pageOf, refuse } from './http'
+import { type Handlers, insist, pageOf } from './http'
 import { newId, type Order, timeAgo } from './orders/order'
 
 /** What changes a customer's stored value: yuan, negative when it is spent or paid back. */
@@ -40,12 +40,22 @@ function balanceIn(rows: Change[]) {
 
 export const balanceOf = (customerId: unknown) => balanceIn(changesOf(customerId))
 
+const insistOnBalance = (customerId: unknown, principal: number, present: number) => {
+  const balance = balanceOf(customerId)
+  const left = [balance.principal + principal, balance.present + present].map(cents)
+  insist(
+    left.every((yuan) => yuan >= 0),
+    '储值余额不足',
+  )
+}
+
 function book(
   customerId: string,
   changeType: Change['changeType'],
   [changePrincipal, changePresent]: readonly [number, number],
   more: Partial<Change> = {},
 ) {
+  insistOnBalance(customerId, changePrincipal, changePresent)
   const id = newId()
   const before = balanceOf(customerId).amount
   changes.unshift({
@@ -166,17 +176,12 @@ export const storedValue: Handlers = {
   [`POST ${api}/settlement`]: ({ body }) => {
     const { type, changePrincipal, changePresent, salesmanName, remark } = body
     const customerId = String(body.customerId)
-    const { principal, present } = balanceOf(customerId)
-    if (principal + changePrincipal < 0 || present + changePresent < 0) {
-      return refuse(20400, '储值余额不足')
-    }
-    const { id, orderNo } = billCustomer('VALUE_CARD_CHANGE', customerId, changePrincipal)
-    book(customerId, type, [changePrincipal, changePresent], {
-      orderId: id,
-      orderNo,
-      salesmanName,
-      remark,
-    })
-    return id
+    insistOnBalance(customerId, changePrincipal, changePresent)
+    const bill = billCustomer('VALUE_CARD_CHANGE', customerId, changePrincipal)
+    const more = { orderId: bill.id, orderNo: bill.orderNo, salesmanName, remark }
+    bill.whenPaid = () => book(customerId, type, [changePrincipal, changePresent], more)
+    // A bonus costs the customer nothing.
+    if (isPaid(bill)) bill.whenPaid()
+    return bill.id
   },
 }

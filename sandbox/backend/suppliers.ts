@@ -62,6 +62,6 @@ export const suppliers: Handlers = {
   },
   'GET /api/store-saas-product/purchase/mini/supplier/detail': ({ query }) =>
     all.find(query['supplierId']) ?? refuse(40004, '供应商不存在'),
-  'POST /api/store-saas-product/purchase/mini/supplier/insert': ({ body }) => void all.save(body),
-  'POST /api/store-saas-product/purchase/mini/supplier/update': ({ body }) => void all.save(body),
+  'POST /api/store-saas-product/purchase/mini/supplier/insert': ({ body }) => void all.add(body),
+  'POST /api/store-saas-product/purchase/mini/supplier/update': ({ body }) => void all.change(body),
 }

@@ -1,6 +1,6 @@
 import { shop, user } from '../hosts/shop'
 import { picture } from '../pictures'
-import { type Handlers, pageOf } from './http'
+import { type Handlers, insist, pageOf } from './http'
 import { records } from './records'
 
 /** What the host's scanner reads stands on every parcel. */
@@ -94,6 +94,8 @@ function receive(distributionId: string, isWhole: boolean, received: Goods[]) {
   const known = transfers.find(distributionId)!
   for (const { pid, receiptNum } of received) {
     const line = lineOf({ distributionId, pid })
+    const awaited = line.transferNum - line.receiptNum
+    insist(isWhole ? receiptNum === awaited : receiptNum <= awaited, '收货数量与待收数量不符')
     line.receiptNum += receiptNum
     if (line.receiptNum < line.transferNum) line.differStatus = 1
   }
@@ -121,7 +123,12 @@ export const transferOrders: Handlers = {
   [`POST ${api}/confirm`]: ({ body }) =>
     receive(body.distributionId, body.type === 1, body.distributionItems),
   [`POST ${api}/diffDetail`]: ({ body }) => view(lineOf(body)),
-  [`POST ${api}/diffReport`]: ({ body: { distributionId, pid, ...report } }) =>
-    void Object.assign(lineOf({ distributionId, pid }), { differStatus: 3, report }),
+  [`POST ${api}/diffReport`]: ({ body: { distributionId, pid, ...report } }) => {
+    const line = lineOf({ distributionId, pid })
+    const { waitingNum } = view(line)
+    insist(report.shortNum + report.damagingNum === waitingNum, '差异数量与实收数量不符')
+    insist(!report.damagingNum || report.damagingUrls?.length, '请上传货损照片')
+    Object.assign(line, { differStatus: 3, report })
+  },
   [`POST ${api}/uploadPic`]: () => picture('caution'),
 }

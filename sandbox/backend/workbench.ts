@@ -15,6 +15,7 @@ const areas = {
     entry(4, '综合订单', 'zonghedingdan', 'multipleOrder'),
     entry(5, '施工单', 'shigongdan', 'constructionOrder'),
     entry(6, '预约', 'yuyue', 'appointment'),
+    entry(7, '到店预约', 'yuyue', 'reserveList'),
   ],
   market: [
     entry(11, '会员卡', 'huiyuanka', '', {

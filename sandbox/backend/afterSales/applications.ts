@@ -1,5 +1,5 @@
 import { picture } from '../../pictures'
-import { envelope, type Handlers, refuse } from '../http'
+import { envelope, type Handlers, insist, refuse } from '../http'
 import { addCase } from './cases'
 import { addComplaint } from './complaints'
 import { goodsOf, type Order, orderOf } from './orders'
@@ -60,8 +60,18 @@ const reasons = [
 const aboutGoods = reason('商品问题', ['疑似假货', '质量差'], withExamples)
 const complaintReasons = [aboutGoods, reason('服务问题', ['态度差', '处理慢']), reason('其他')]
 
-const apply: Handlers[`POST /`] = ({ body }) =>
-  addCase({
+interface Item {
+  productName: string
+  amount: number
+  price?: number
+}
+
+const apply: Handlers[`POST /`] = ({ body }) => {
+  const items: Item[] = body.applyItemList
+  const worth = items.reduce((sum, { amount, price = 0 }) => sum + amount * price, 0)
+  const most = body.afterSalesType === 'Freight' ? orderOf(body.orderNo)?.freight : worth
+  insist(Number(body.applyPrice) <= (most ?? 0) + 0.001, '退款金额超过可退金额')
+  return addCase({
     orderNo: body.orderNo,
     type: body.afterSalesType,
     totalPrice: Number(body.applyPrice),
@@ -69,11 +79,9 @@ const apply: Handlers[`POST /`] = ({ body }) =>
     firApplyReason: body.firApplyReason,
     secApplyReason: body.secApplyReason,
     imgs: body.urlList,
-    items: body.applyItemList.map((item: { productName: string; amount: number }) => ({
-      productName: item.productName,
-      num: item.amount,
-    })),
+    items: items.map(({ productName, amount: num }) => ({ productName, num })),
   })
+}
 
 /** An order's after-sales page, and what can be applied for from there. */
 export const applications: Handlers = {
@@ -124,6 +132,7 @@ export const applications: Handlers = {
   ],
   'POST /prt-aftersales/complain/shop/h5/createComplain': ({ body }) => {
     const { complainTargetNo, complainProductItemInfoList: goods, autoCreateAfterSales } = body
+    insist(body.complainImage?.length, '请上传图片')
     if (autoCreateAfterSales) addCase({ orderNo: complainTargetNo, type: 'ReturnRefund' })
     const data = addComplaint({
       complainTargetNo,

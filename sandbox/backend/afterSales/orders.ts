@@ -134,6 +134,19 @@ export const orders: Order[] = [
   })),
 ]
 
+/** An order that has just been placed: each of its lines can go back alone. */
+export function placeOrder(
+  lines: { productName: string; productCount: number; price: number; productUrl: string }[],
+  freight: number,
+) {
+  const orderNo = `PO${Date.now()}`
+  const sets = lines.map(({ productName, productCount: num, price, productUrl }, index) =>
+    set(`G${index + 1}`, num, [goods(productName, price, { num, productUrl })]),
+  )
+  orders.unshift({ orderNo, orderStatus: 2, freight, sets, gifts: [], splitsOrder: false })
+  return orderNo
+}
+
 export const orderOf = (orderNo: unknown) => orders.find((order) => order.orderNo === orderNo)
 
 export const goodsOf = ({ sets, gifts }: Order) => [

@@ -26,7 +26,7 @@ export const arrivalCreation: Handlers = {
   }) => {
     const { name, mobile, plateNoFlag: plate } = body
     const owner =
-      customerBy(mobile) ?? customerRecords.save({ name, phoneNumber: mobile, vehicleVos: [] })
+      customerBy(mobile) ?? customerRecords.add({ name, phoneNumber: mobile, vehicleVos: [] })
     const isIt = (car: Car) => car.licensePlateNumberFlag === plate
     const former = customerRecords.all.find(({ vehicleVos }) => vehicleVos.some(isIt))
     const car = former?.vehicleVos.find(isIt) ?? { ...body, id: `P${plate}` }
@@ -35,9 +35,11 @@ export const arrivalCreation: Handlers = {
     return { customerBizId: owner.id, vehicleBizId: car.id }
   },
   [`POST ${BASE}/receive/record/create`]: ({ body }) => {
-    const { orderId, reserveId, orderPlatformType, bayNumberTypeList, carId, customerId } = body
-    const { id } = arrivalRecords.save({
-      id: `DD${++lastVisit}`,
+    const { orderId, orderIdList = [], reserveId, orderPlatformType } = body
+    const { bayNumberTypeList, carId, customerId } = body
+    const id = `DD${++lastVisit}`
+    arrivalRecords.all.unshift({
+      id,
       state: orderId ? 'Working' : 'InTheLine',
       since: 0,
       customerId,
@@ -47,6 +49,8 @@ export const arrivalCreation: Handlers = {
       lines: bayNumberTypeList.map((type: string) => lineIn(type)),
     })
     if (orderId) bind(String(orderId), id, orderPlatformType === 1)
+    // Reservations know orders by the digits of their whole numbers.
+    for (const digits of orderIdList) bind(String(digits).replace(/^202701/, ''), id, true)
     Object.assign(reservations.find(reserveId) ?? {}, { status: 100, receiveId: id })
     return id
   },

@@ -3,6 +3,7 @@ import { user } from '../../hosts/shop'
 import { customerRecords } from '../customers'
 import { type Call, envelope, type Handlers } from '../http'
 import { orderRecords } from '../orders/records'
+import { ofShop } from '../platformShop'
 import {
   type Arrival,
   arrivalRecords,
@@ -134,7 +135,9 @@ const linesOf = ({ body }: Call) =>
 /** The platform's records of the cars that have come to the shop. */
 export const arrivals: Handlers = {
   [`POST ${BASE}/receive/record/dashboard`]: dashboard,
-  'POST /cl-bff-shop-sale/saas/record/detail': ({ body }) => detail(findArrival(body.recId)),
+  ...ofShop({
+    'POST /cl-bff-shop-sale/saas/record/detail': ({ body }) => detail(findArrival(body.recId)),
+  }),
   [`GET ${BASE}/saas-shop-mobile/car-check/rec-check-list`]: () => ({ checkItems: checks }),
   [`POST ${BASE}/receive/record/dispatch-to-receive`]: (call) => {
     const one = findArrival(call.body.recId)
@@ -156,17 +159,23 @@ export const arrivals: Handlers = {
     void Object.assign(carOf(findArrival(body.recId)).car!, body),
 
   [`POST ${BASE}/receive/order/has-bind`]: ({ body }) => bindingOf(String(body.orderId)),
-  [`GET ${BASE}/receive/order/receive-by-order`]: ({ query }) =>
-    ['0New', '1Working'].map((status, index) => ({
-      recId: `DD${Number(query['orderId']) + index}`,
-      carPlate: query['carPlate'],
-      customerName: '张先生',
-      customerTel: query['userTel'],
-      status,
-      createdTime: offsetTime(60 * 24 * (index + 1)),
-      employeeName: [user.name],
-      today: false,
-    })),
+  [`GET ${BASE}/receive/order/receive-by-order`]: ({ query: { carPlate, userTel } }) =>
+    arrivalRecords.all
+      .filter(({ state }) => ['InTheLine', 'Working'].includes(state))
+      .map((one) => ({ one, ...row(one) }))
+      .filter((found) => found.carPlate === carPlate || found.customerTel === userTel)
+      // The car itself comes before the customer's others.
+      .sort((a, b) => Number(b.carPlate === carPlate) - Number(a.carPlate === carPlate))
+      .map(({ one, recId, carPlate: plate, customerName, customerTel, createdTime }) => ({
+        recId,
+        carPlate: plate,
+        customerName,
+        customerTel,
+        status: one.state === 'InTheLine' ? '0New' : '1Working',
+        createdTime,
+        employeeName: one.state === 'InTheLine' ? [] : [user.name],
+        today: dayjs().isSame(createdTime, 'day'),
+      })),
   [`POST ${BASE}/receive/order/bind`]: ({ body }) =>
     bind(String(body.orderId), body.recId, body.orderType === 1),
   [`POST ${BASE}/receive/order/unbind`]: ({ body }) => {

@@ -70,7 +70,9 @@ export const arrivalRecords = records<Arrival>([
     lines: [{ ...lineIn('Maintain'), isKept: true }, lineIn('CarWash'), lineIn('InTheLine')],
   }),
   arrival(715, 'InTheLine', '沪C3M688', { lines: [lineIn('CarWash')] }),
+  // It stays for a repair.
   arrival(714, 'Working', '沪AD12345', {
+    since: 2 * 24 * 60,
     lines: [lineIn('Maintain', true), lineIn('CarWash')],
     orders: ['721', '722'],
     platformOrders: [platformOrder('88008'), platformOrder('88009', '已安装')],
@@ -108,14 +110,22 @@ export function findArrival(recId: unknown): Arrival {
     since: 30,
     orders: orderRecords.find(id) && bindings.get(id) === undefined ? [id] : [],
   })
-  return others.save(made)
+  others.all.push(made)
+  return made
 }
+
+const begunBefore = new Set(orderRecords.all.map(({ id }) => id))
+
+/** An order that is opened now belongs to no visit, until somebody binds it. */
+const isUnbound = (orderId: string) =>
+  bindings.get(orderId) === null ||
+  (!bindings.has(orderId) && orderRecords.find(orderId) && !begunBefore.has(orderId))
 
 const words = { InTheLine: '排队中', Working: '已在店', Finished: '已离店', ClosedLeave: '已离店' }
 
 export function bindingOf(orderId: string) {
-  const recId = bindings.has(orderId) ? bindings.get(orderId) : `DD${orderId}`
-  if (!recId) return null
+  if (isUnbound(orderId)) return null
+  const recId = bindings.get(orderId) ?? `DD${orderId}`
   const { state } = findArrival(recId)
   return { recId, recStatus: state, recStatusDesc: words[state] }
 }

@@ -86,21 +86,24 @@ const signUps = records([
 
 const ofSignUp = (code: unknown) => signUps.all.find((one) => one.activityOrderCode === code)
 
-/** What the backend works out of the fields that a shop sends. */
-function saveActivity(body: Partial<Activity>) {
-  const { id, items = [], startTime = '', endTime = '' } = body
+/** The fields that a shop sends, with what follows from them. */
+function withSums(body: Partial<Activity>) {
+  const { items = [], startTime = '', endTime = '' } = body
   const amount = (price: 'originalPrice' | 'actualPrice') =>
     items.reduce((sum, item) => sum + item[price] * (item.goodsType ? 1 : item.itemQuantity), 0)
   const now = day(0, 'HH:mm:ss')
-  const known = activityRecords.find(id)
-  activityRecords.save({
-    ...(!known && { status: true, applyCount: null, writeOffCount: null }),
-    ...(!known && { activityCode: `HD${Date.now()}`, encryptedCode: `sandbox-${Date.now()}` }),
+  return {
     ...body,
     dateStatus: startTime > now ? 0 : endTime < now ? 2 : 1,
     originalTotalPrice: amount('originalPrice'),
     activityPrice: amount('actualPrice'),
-  })
+  }
+}
+
+function add({ body }: Call) {
+  const codes = { activityCode: `HD${Date.now()}`, encryptedCode: `sandbox-${Date.now()}` }
+  const fresh = { ...codes, status: true, applyCount: null, writeOffCount: null }
+  activityRecords.add({ ...withSums(body), ...fresh })
 }
 
 export const activities: Handlers = {
@@ -115,10 +118,11 @@ export const activities: Handlers = {
     )
     return pageOf(found, call)
   },
-  [`POST ${path}/mini/activity/add`]: ({ body }: Call) => saveActivity(body),
-  [`POST ${path}/mini/activity/edit`]: ({ body }: Call) => saveActivity(body),
+  [`POST ${path}/mini/activity/add`]: add,
+  [`POST ${path}/mini/activity/edit`]: ({ body }: Call) =>
+    void activityRecords.change(withSums(body)),
   [`POST ${path}/mini/activity/changeStatus`]: ({ body }: Call) =>
-    void activityRecords.save({ id: body.activityId, status: body.status }),
+    void activityRecords.change({ id: body.activityId, status: body.status }),
   [`POST ${path}/mini/activity/getActivityStatistics`]: ({ body }: Call) => {
     const { applyCount, writeOffCount } = activityRecords.find(body.activityId) ?? {}
     return {
@@ -150,7 +154,7 @@ export const activities: Handlers = {
     const { activityOrderCode, useStatus } = body
     const found = ofSignUp(activityOrderCode)
     if (!found || found.useStatus) return refuse(40005, '该报名已处理')
-    signUps.save({ id: found.id, useStatus, useTime: day(0, 'HH:mm:ss') })
+    signUps.change({ id: found.id, useStatus, useTime: day(0, 'HH:mm:ss') })
     return null
   },
   [`GET ${path}/mini/writeOff/writeOff`]: ({ query }: Call) =>

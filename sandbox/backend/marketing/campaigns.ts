@@ -49,7 +49,7 @@ export const campaigns: Handlers = {
     const { marketingMethod, sendTime } = body
     const recipients = recipientsOf(body)
     left -= recipients.customerNum
-    tasks.save({ ...recipients, marketingMethod, sendTime, taskType: 0 })
+    tasks.add({ ...recipients, marketingMethod, sendTime, taskType: 0 })
     return null
   },
 }

@@ -114,7 +114,7 @@ function give({ body }: Call) {
     for (let piece = 0; piece < count; piece++) {
       const id = String(6900 + issuedRecords.all.length)
       const issued = issuedOf(id, given.id, 0, 1, customer.id)
-      issuedRecords.save({ ...issued, createTime: day(0, '09:00:00') })
+      issuedRecords.all.unshift({ ...issued, createTime: day(0, '09:00:00') })
     }
     return { code: 1000, message: '' }
   })
@@ -122,10 +122,10 @@ function give({ body }: Call) {
   return isRefused ? envelope({ code: 40010, message: '部分优惠券发放失败', data: results }) : null
 }
 
-function save({ body }: Call) {
-  const saved = couponRecords.save({ sendNumber: 0, occupyNum: 0, usedNumber: null, ...body })
-  saved.code = `YH${saved.id}`
-  saved.encryptedCode = `sandbox-${saved.id}`
+function add({ body }: Call) {
+  const coupon = couponRecords.add({ ...body, sendNumber: 0, occupyNum: 0, usedNumber: null })
+  coupon.code = `YH${coupon.id}`
+  coupon.encryptedCode = `sandbox-${coupon.id}`
 }
 
 export const coupons: Handlers = {
@@ -139,8 +139,8 @@ export const coupons: Handlers = {
     )
     return pageOf(found, call)
   },
-  [`POST ${path}/mini/coupon/add`]: save,
-  [`POST ${path}/mini/coupon/edit`]: save,
+  [`POST ${path}/mini/coupon/add`]: add,
+  [`POST ${path}/mini/coupon/edit`]: ({ body }) => void couponRecords.change(body),
   [`GET ${path}/mini/coupon/detail`]: ({ query }) =>
     couponRecords.find(query['couponId']) ?? refuse(40004, '优惠券不存在'),
   [`GET ${path}/mini/c/coupon/open/openGetCouponDetail`]: ({ query }) => ({

@@ -88,10 +88,9 @@ function detailOf(actCode?: string) {
   return { ...summaryOf(found), itemVoList }
 }
 
-/** Slots that are neither sent nor deleted stay as they are. */
-function save({ body }: Call) {
+/** A draw as it is sent. Slots that are neither sent nor deleted stay as they are. */
+function drawOf({ body }: Call, known: Slot[] = []) {
   const sent: Slot[] = body.itemVoList
-  const known = all.find(body.id)?.itemVoList ?? []
   const added = sent.filter(({ id, isDelete }) => !id && !isDelete)
   const itemVoList = [
     ...known
@@ -99,13 +98,7 @@ function save({ body }: Call) {
       .filter(({ isDelete }) => !isDelete),
     ...added.map((slot, place) => ({ ...slot, id: `${Date.now()}${place}` })),
   ]
-  all.save({
-    ...(!body.id && { actCode: `DZP${Date.now()}`, newSum: null }),
-    ...body,
-    itemVoList,
-    actStatus: body.startTime > day(0, 'HH:mm:ss') ? 0 : 1,
-  })
-  return null
+  return { ...body, itemVoList, actStatus: body.startTime > day(0, 'HH:mm:ss') ? 0 : 1 }
 }
 
 const wins = [
@@ -132,9 +125,12 @@ export const draws: Handlers = {
     return pageOf(found.map(summaryOf), call, { firstPage: 1 })
   },
   [`GET ${path}/luckyActivity/detail`]: ({ query }) => detailOf(query['actCode']),
-  [`POST ${path}/luckyActivity/add`]: save,
-  [`POST ${path}/luckyActivity/edit`]: save,
-  [`POST ${path}/luckyActivity/end`]: ({ body }) => void all.save({ id: body.actId, actStatus: 2 }),
+  [`POST ${path}/luckyActivity/add`]: (call) =>
+    void all.add({ ...drawOf(call), actCode: `DZP${Date.now()}`, newSum: null }),
+  [`POST ${path}/luckyActivity/edit`]: (call) =>
+    void all.change(drawOf(call, all.get(call.body.id).itemVoList)),
+  [`POST ${path}/luckyActivity/end`]: ({ body }) =>
+    void all.change({ id: body.actId, actStatus: 2 }),
   [`POST ${path}/luckyActivity/setCache`]: () => 'preview-1',
   [`POST ${path}/luckyActivity/dataStatistics`]: ({ body }) => {
     const { activityTitle, newSum, oldSum, couponTakeSum } = all.find(body.actId) ?? {}

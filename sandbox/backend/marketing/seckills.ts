@@ -102,18 +102,14 @@ const summaryOf = ({ id, status, ...one }: (typeof seckillRecords.all)[number]) 
   statusName: names[status],
 })
 
-function setStatus(id: unknown, status: number) {
-  if (!seckillRecords.find(id)) return refuse(40004, '活动不存在')
-  seckillRecords.save({ id: String(id), status })
-  return null
-}
+const setStatus = (id: string | undefined, status: number) =>
+  void seckillRecords.change({ id, status })
 
-const save = ({ body }: Call) =>
-  void seckillRecords.save({
-    ...body,
-    ...(!body.id && { salesNumber: null }),
-    status: body.startTime > day(0, 'HH:mm:ss') ? 0 : 1,
-  })
+const withStatus = ({ body }: Call) => ({
+  ...body,
+  ...(!body.id && { salesNumber: null }),
+  status: body.startTime > day(0, 'HH:mm:ss') ? 0 : 1,
+})
 
 export const seckills: Handlers = {
   [`POST ${path}/seckill/activity/pageList`]: (call: Call) => {
@@ -127,8 +123,10 @@ export const seckills: Handlers = {
   },
   [`GET ${path}/seckill/activity/getModelById`]: ({ query }: Call) =>
     seckillRecords.find(query['id']) ?? refuse(40004, '活动不存在'),
-  [`POST ${path}/seckill/activity/save`]: save,
-  [`POST ${path}/seckill/activity/editOnShelf`]: save,
+  [`POST ${path}/seckill/activity/save`]: (call: Call) =>
+    void seckillRecords.save(withStatus(call)),
+  [`POST ${path}/seckill/activity/editOnShelf`]: (call: Call) =>
+    void seckillRecords.add(withStatus(call)),
   [`GET ${path}/seckill/activity/onShelf`]: ({ query }: Call) =>
     setStatus(query['seckillActivityId'], 1),
   [`GET ${path}/seckill/activity/offShelf`]: ({ query }: Call) =>

@@ -35,6 +35,6 @@ export const texts: Handlers = {
     return pageOf(found, call, { firstPage: 1 })
   },
   [`POST ${path}/attachedInfo/add`]: ({ body }: Call) =>
-    all.save({ ...body, createTime: day(0, '09:00:00') }),
+    all.add({ ...body, createTime: day(0, '09:00:00') }),
   [`GET ${path}/attachedInfo/del`]: ({ query }: Call) => void all.remove(query['id']),
 }

@@ -1,6 +1,7 @@
 import { user } from '../../hosts/shop'
 import { note, type Payment } from '../billJournal'
-import { type Call, type Handlers, refuse } from '../http'
+import { insistOnUses } from '../cards'
+import { type Call, type Handlers, insist, refuse } from '../http'
 import { spend } from '../storedValue'
 import { lists } from './lists'
 import { type Line, newId, type Order, type OrderKind, orderNo, timeAgo } from './order'
@@ -27,49 +28,64 @@ const savedLines = (sent: Partial<Line>[] = []) =>
         }) as Line,
     )
 
-/** Saves an order and gives its id. What follows from the lines isn't taken from the page. */
-function save(
-  kind: OrderKind,
-  header: Partial<Order>,
-  services?: Partial<Line>[],
-  goods?: Partial<Line>[],
-) {
-  const id = header.id ?? newId()
-  const isNew = !orderRecords.find(id)
-  orderRecords.save({
-    ...(isNew && {
-      serviceOrderNo: orderNo(kind, id),
-      serviceOrderTypeCode: kind,
-      status: 'INIT',
-      payedAmount: 0,
-      createUserName: user.name,
-      createTime: timeAgo(),
-      arrivalTime: timeAgo(),
-    }),
+const begun = (kind: OrderKind, id = newId()) => ({
+  id,
+  serviceOrderNo: orderNo(kind, id),
+  serviceOrderTypeCode: kind,
+  status: 'INIT',
+  payedAmount: 0,
+  createUserName: user.name,
+  createTime: timeAgo(),
+  arrivalTime: timeAgo(),
+})
+
+/** What forms send, by the kind of order. */
+const sent = {
+  GD: ({ body }: Call) => [body.serviceOrderReq, body.serviceOrderItemResps, body.goodsItemResps],
+  XMD: ({ body }: Call) => [body.carWashServiceOrderReq, body.carWashOrderItemReqs],
+  XSD: ({ body: { addSellOrderItemReqs, modifySellOrderItemReqs, ...header } }: Call) => [
+    header,
+    [],
+    addSellOrderItemReqs ?? modifySellOrderItemReqs,
+  ],
+}
+
+/** An order as its form sends it; its sums follow from its lines. */
+function write(order: Partial<Order>, [header, services, goods]: ReturnType<typeof sent.GD>) {
+  const written: Order = {
     ...header,
-    id,
+    ...order,
     extraAmount: Number(header.extraAmount || 0),
     reduceAmount: Number(header.reduceAmount || 0),
     services: savedLines(services),
     goods: savedLines(goods),
-  })
-  return id
+  }
+  const { actualAmount, cardDeductedAmount } = orderView(written)
+  // Forms tell it before cards have paid their part.
+  const due = actualAmount + cardDeductedAmount
+  insist(Number(header.actualAmount) === due, '订单金额与明细不符')
+  insistOnUses(written)
+  return written
 }
 
-const saveWork = ({ body }: Call) =>
-  save('GD', body.serviceOrderReq, body.serviceOrderItemResps, body.goodsItemResps)
-const saveWash = ({ body }: Call) =>
-  save('XMD', body.carWashServiceOrderReq, body.carWashOrderItemReqs)
-const saveSale = ({ body: { addSellOrderItemReqs, modifySellOrderItemReqs, ...header } }: Call) =>
-  save('XSD', header, [], addSellOrderItemReqs ?? modifySellOrderItemReqs)
+const add = (kind: OrderKind) => (call: Call) => {
+  const order = write(begun(kind), sent[kind](call))
+  orderRecords.all.unshift(order)
+  return order.id
+}
+
+const change = (kind: OrderKind) => (call: Call) => {
+  const [header, ...lines] = sent[kind](call)
+  const { id, payedAmount, status } = orderRecords.get(header.id)
+  orderRecords.change(write({ id, payedAmount, status }, [header, ...lines]))
+}
 
 /** Books payments on an order that is settled with them. */
 function settle(id: string, payments: Payment[] = []) {
   const order = findOrder(id)
   for (const payment of payments) {
     const { actualAmount: total, payedAmount: paid, createTime } = orderView(order)
-    note({ id, total, paid, createTime }, payment)
-    order.payedAmount += Number(payment.amount)
+    order.payedAmount += note({ id, total, paid, createTime }, payment)
     if (payment.paymentModeCode === 'VALUE_CARD') payByValue(order, Number(payment.amount))
   }
   handOut(order)
@@ -91,16 +107,16 @@ export const orders: Handlers = {
   ...stock,
   ...workshop,
   'POST /api/store-saas-order/order/mini/workOrder/detail': detail,
-  'POST /api/store-saas-order/order/mini/workOrder/add': saveWork,
-  'POST /api/store-saas-order/order/mini/workOrder/update': saveWork,
+  'POST /api/store-saas-order/order/mini/workOrder/add': add('GD'),
+  'POST /api/store-saas-order/order/mini/workOrder/update': change('GD'),
   'POST /api/store-saas-order/order/mini/workOrder/obsolete': moveTo('OBSOLETE', 'updateTime'),
   'POST /api/store-saas-order/order/mini/carWash/queryDetail': detail,
-  'POST /api/store-saas-order/order/mini/carWash/addNew': saveWash,
-  'POST /api/store-saas-order/order/mini/carWash/update': saveWash,
+  'POST /api/store-saas-order/order/mini/carWash/addNew': add('XMD'),
+  'POST /api/store-saas-order/order/mini/carWash/update': change('XMD'),
   'POST /api/store-saas-order/order/mini/carWash/obsolete': moveTo('OBSOLETE', 'updateTime'),
   'POST /api/store-saas-order/order/mini/sellOrder/queryDetail': detail,
-  'POST /api/store-saas-order/order/mini/sellOrder/add': saveSale,
-  'POST /api/store-saas-order/order/mini/sellOrder/update': saveSale,
+  'POST /api/store-saas-order/order/mini/sellOrder/add': add('XSD'),
+  'POST /api/store-saas-order/order/mini/sellOrder/update': change('XSD'),
   'POST /api/store-saas-order/order/mini/sellOrder/obsolete': moveTo('OBSOLETE', 'updateTime'),
   'POST /api/store-saas-order/order/mini/workOrder/settlementForServiceOrder': ({ body }) =>
     settle(body.id, body.receiveVoList),

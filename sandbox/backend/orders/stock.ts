@@ -1,5 +1,5 @@
 import { goodsRecords } from '../goods'
-import type { Call, Handlers } from '../http'
+import { type Call, type Handlers, insist } from '../http'
 import { noteOutbound } from '../stock'
 import { type Line, newId, type Order, timeAgo } from './order'
 import { findOrder } from './records'
@@ -9,7 +9,9 @@ import { findOrder } from './records'
  * same: it is bought afterwards.
  */
 function move(line: Line, pieces: number) {
-  line.requisitionedQuantity = (line.requisitionedQuantity ?? 0) + pieces
+  const taken = (line.requisitionedQuantity ?? 0) + pieces
+  insist(taken >= 0 && taken <= line.quantity, '领料数量超过订单数量')
+  line.requisitionedQuantity = taken
   const goods = goodsRecords.find(line.goodsId)
   if (!goods) return
   const { lacking = 0 } = line

@@ -51,7 +51,7 @@ function reserve({ body }: Call) {
   invitations.remove(waitReserveId)
   const source = form.orderIdList.length ? 'zelvo' : 'saas'
   const steps = [step('创建预约', waitReserveId ? '邀约成功' : '门店创建')]
-  return reservations.save({ ...form, source, status: 10, steps }).id
+  return reservations.add({ ...form, source, status: 10, steps }).id
 }
 
 function change(id: unknown, fields: Partial<Reservation>, title: string) {
