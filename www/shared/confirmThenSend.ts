@@ -14,6 +14,7 @@ import { toastThen } from './toastThen'
  *       })
  */
 export async function confirmThenSend<Answer>({
+  ask = confirmed,
   question,
   message,
   send,
@@ -21,6 +22,8 @@ export async function confirmThenSend<Answer>({
   toast,
   goOn,
 }: {
+  /** After a load: what `useConfirmed` gives. */
+  ask?: typeof confirmed
   question: string
   /** Below the question. */
   message?: string
@@ -30,7 +33,7 @@ export async function confirmThenSend<Answer>({
   toast: string | ((answer: Answer) => string)
   goOn?: () => unknown
 }): Promise<(() => unknown) | undefined> {
-  if (!(await confirmed({ title: question, message }))) return undefined
+  if (!(await ask({ title: question, message }))) return undefined
   const answer = await send()
   if (!accepted(answer)) return undefined
   return toastThen(typeof toast === 'string' ? toast : toast(answer), goOn)

@@ -1,6 +1,7 @@
 import { h, render } from 'vue'
 import { Dialog, type DialogProps } from 'vant'
 import 'vant/es/dialog/style'
+import { useIsShown } from './useIsShown'
 
 const open = new Set<() => void>()
 
@@ -36,6 +37,15 @@ export const confirmed = (question: Partial<Omit<DialogProps, 'show' | 'beforeCl
     open.add(close)
     draw(true)
   })
+
+/**
+ * The same for a question that follows a load: `const ask = useConfirmed()`. Who has left the page
+ * meanwhile isn't asked, and has not confirmed.
+ */
+export function useConfirmed(): typeof confirmed {
+  const isShown = useIsShown()
+  return async (question) => isShown.value && confirmed(question)
+}
 
 /** For routers: the questions of a page that is left are answered with "取消". */
 export const refuseQuestions = () => open.forEach((close) => close())

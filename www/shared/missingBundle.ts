@@ -1,28 +1,28 @@
-/** What the bundler rejects with when a page's script or style can't be had. */
-interface BundleFailure {
-  request?: string
-  /** "missing": something came, but it isn't the bundle. */
-  type?: string
-}
+const reloadedFrom = 'reloadedFrom:'
 
-const reloadedFor = 'reloadedFor'
+/**
+ * Asks for the manifest, which has one name for all releases, past the browser's cache and into it:
+ * the app that is loaded next must not begin with the old one again.
+ */
+async function hasNewRelease(running: string) {
+  const address = running.replace(/static\/.*/, 'manifest-json.js')
+  const manifest = await (await fetch(address, { cache: 'reload' })).text()
+  return manifest.includes('_manifest_') && !manifest.includes(running)
+}
 
 /**
  * Tells whether a page can't open because its bundle is gone: after a release an open app asks for
- * the files of the one before. The app has to be loaded again, at the address that was wanted. It
- * says so once for each bundle: one that is missing for another reason must not reload for ever.
+ * the files of the one before. The app has to be loaded again, at the address that was wanted. No
+ * release says so twice, whatever is missing: an app that comes back as it was would reload for ever.
  */
 export async function isReleasedAnew(failure: unknown): Promise<boolean> {
-  const { request, type } = (failure ?? {}) as BundleFailure
-  if (!request || sessionStorage.getItem(reloadedFor) === request) return false
-  // Without a network there is nothing to load again, except from the device's own files.
-  const isGone =
-    type === 'missing' ||
-    location.protocol === 'file:' ||
-    (await fetch(request, { method: 'HEAD', cache: 'no-store' }).then(
-      ({ status }) => [403, 404, 410].includes(status),
-      () => false,
-    ))
-  if (isGone) sessionStorage.setItem(reloadedFor, request)
-  return isGone
+  // The bundler's own failures name the file.
+  const { request } = (failure ?? {}) as { request?: string }
+  const running = window._manifest_?.['app.js']
+  if (!request || !running || sessionStorage.getItem(reloadedFrom + running)) return false
+  // The device's own files can't be asked for.
+  const isReleased =
+    location.protocol === 'file:' || (await hasNewRelease(running).catch(() => false))
+  if (isReleased) sessionStorage.setItem(reloadedFrom + running, 'yes')
+  return isReleased
 }

@@ -38,6 +38,13 @@ export function addressOf({
   return String(query) ? `${path}?${query}` : path
 }
 
+/**
+ * The path of one record. Its id may come from the page's address, and must not lead to any other
+ * path. A browser takes ".." for the way up however it is encoded.
+ */
+export const pathTo = (records: string, id: string | number) =>
+  `${records}/${/^\.+$/.test(String(id)) ? '-' : encodeURIComponent(id)}`
+
 export function recordIn(text: string): object | undefined {
   try {
     const body: unknown = JSON.parse(text)

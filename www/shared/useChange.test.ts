@@ -2,31 +2,30 @@ import { defineComponent, reactive, ref } from 'vue'
 import { afterEach, expect, rs, test } from '@rstest/core'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { type RecordName } from './recordName'
-import { useChange, useLateChanges } from './useChange'
+import { beforehand, type SubmitOptions, useChange, useLateChanges, useSubmit } from './useChange'
 import { isShownKey } from './useIsShown'
 import type { LoadState, Reloadable } from './useRecord'
 
 enableAutoUnmount(afterEach)
+afterEach(() => document.body.replaceChildren())
 
 const noAnswer = { status: 600 }
 
 /** A page with a button that saves the record; the test answers the request. */
-function openPage(record: string, loading?: Reloadable, isShown = ref(true)) {
+function openPage(record: string, of: Reloadable | SubmitOptions = {}, isShown = ref(true)) {
   const request = { resolve() {}, reject: (failure: unknown) => void failure }
   const sent = rs.fn()
   const goOn = rs.fn()
   let save!: ReturnType<typeof useChange>
   const page = mount(
     defineComponent(() => {
-      save = useChange(
-        record as RecordName,
-        async () => {
-          sent()
-          await new Promise<void>((resolve, reject) => Object.assign(request, { resolve, reject }))
-          return goOn
-        },
-        loading,
-      )
+      const name = record as RecordName
+      async function send() {
+        sent()
+        await new Promise<void>((resolve, reject) => Object.assign(request, { resolve, reject }))
+        return goOn
+      }
+      save = 'reload' in of ? useChange(name, send, of) : useSubmit(name, send, of)
       return () => null
     }),
     { global: { provide: { [isShownKey as symbol]: isShown } } },
@@ -115,41 +114,86 @@ test.each([
   }
 })
 
-test('after a lost answer the next attempt asks first, on a page opened later too', async () => {
-  const left = openPage('order/new')
-  const saving = left.save()
-  left.request.reject(noAnswer)
+/** Taps, and answers a question with "再次提交"; says what that came to. */
+async function tryAgain({ save, sent }: ReturnType<typeof openPage>) {
+  const before = sent.mock.calls.length
+  void save()
+  await flushPromises()
+  if (sent.mock.calls.length > before) return 'sends'
+  if (!document.querySelector('.van-dialog')) return 'sends nothing'
+  clickButton('再次提交')
+  await flushPromises()
+  return sent.mock.calls.length > before ? 'asks' : 'stays away'
+}
+
+const refused = { status: 200, code: 1 }
+
+test.each([
+  ['was refused', { adds: 'payment' }, refused, 'sends'],
+  ['got no answer', { adds: 'payment' }, noAnswer, 'asks'],
+  ['overwrote, and got no answer', {}, noAnswer, 'asks'],
+] as const)('a form whose last attempt %s', async (last, options, failure, next) => {
+  const form = openPage(`order/${last}`, options)
+  const saving = form.save()
+  form.request.reject(failure)
   await saving
-  left.leave()
-  const page = openPage('order/new')
-  for (const [button, sent] of [
-    ['取消', 0],
-    ['再次提交', 1],
-  ] as const) {
-    void page.save()
-    await flushPromises()
-    clickButton(button)
-    await flushPromises()
-    expect(page.sent).toHaveBeenCalledTimes(sent)
-  }
-  page.request.resolve()
+  expect(await tryAgain(form)).toBe(next)
+  form.request.resolve()
 })
 
-test('a page that has loaded the record since doesn’t ask', async () => {
-  const left = openPage('order/3')
-  const saving = left.save()
-  left.request.reject(noAnswer)
+test('a read that fails before the sending leaves no doubt', async () => {
+  const form = openPage('order/read', { adds: 'payment' })
+  const saving = form.save()
+  form.request.reject(await beforehand(Promise.reject({ ...noAnswer })).catch((failure) => failure))
   await saving
-  left.leave()
-  const loading = reactive({ state: 'loading' as LoadState, reload: async () => {} })
-  const page = openPage('order/3', loading)
-  loading.state = 'ready'
-  await flushPromises()
-  void page.save()
-  await flushPromises()
-  expect(page.sent).toHaveBeenCalledTimes(1)
-  page.request.resolve()
+  expect(await tryAgain(form)).toBe('sends')
+  form.request.resolve()
 })
+
+test('once the change is made, taps go on to the page that couldn’t be fetched', async () => {
+  const form = openPage('order/stuck', { adds: 'payment' })
+  form.goOn.mockReturnValueOnce(new Error('no network'))
+  const saving = form.save()
+  form.request.resolve()
+  await saving
+  expect(await tryAgain(form)).toBe('sends nothing')
+  expect(form.goOn).toHaveBeenCalledTimes(2)
+})
+
+test.each([
+  ['a payment', 'order/5', { adds: 'payment' }, 'asks'],
+  ['another customer', 'customer/new', { adds: '13800000002' }, 'sends'],
+  ['what only overwrites', 'order/6', {}, 'sends'],
+])('made after the user had left, then sent once more: %s', async (_, record, options, next) => {
+  const left = openPage(record, record.endsWith('new') ? { adds: '13800000001' } : options)
+  const saving = left.save()
+  left.leave()
+  left.request.resolve()
+  await saving
+  const form = openPage(record, options)
+  expect(await tryAgain(form)).toBe(next)
+  form.request.resolve()
+})
+
+test.each([
+  ['overwrites', {}, 'sends'],
+  ['adds', { adds: 'payment' }, 'asks'],
+])(
+  'after a lost answer a form that %s, opened anew with the record',
+  async (way, options, next) => {
+    const left = openPage(`goods/${way}`, options)
+    const saving = left.save()
+    left.request.reject(noAnswer)
+    await saving
+    left.leave()
+    const loading = reactive({ state: 'loading' as LoadState })
+    const form = openPage(`goods/${way}`, { ...options, loading })
+    loading.state = 'ready'
+    await flushPromises()
+    expect(await tryAgain(form)).toBe(next)
+    form.request.resolve()
+  },
+)
 
 test('what the page under a form has loaded unseen settles no doubt', async () => {
   const isShown = ref(false)
@@ -164,8 +208,6 @@ test('what the page under a form has loaded unseen settles no doubt', async () =
   await flushPromises()
   expect(form.sent).toHaveBeenCalledTimes(1)
   isShown.value = true
-  void form.save()
-  await flushPromises()
-  expect(form.sent).toHaveBeenCalledTimes(2)
+  expect(await tryAgain(form)).toBe('sends')
   form.request.resolve()
 })

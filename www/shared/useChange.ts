@@ -1,15 +1,17 @@
 import { type MaybeRefOrGetter, onScopeDispose, reactive, type Ref, ref, toValue, watch } from 'vue'
 import { showToast } from 'vant'
+import { isNavigationFailure } from 'vue-router'
 import { confirmed } from './confirmed'
 import type { RecordName } from './recordName'
 import { useIsShown } from './useIsShown'
 import type { Reloadable } from './useRecord'
 
 /** What happens once the change is made: toast, way back, next question. */
-type GoOn = (() => unknown) | void
+export type GoOn = (() => unknown) | void
 
 interface Viewer {
   record: MaybeRefOrGetter<RecordName>
+  /** A form has none: what the user has typed isn't loaded again under their hands. */
   loading?: Reloadable
   /** Since the user last looked at the page. */
   hasLoaded: Ref<boolean>
@@ -20,6 +22,12 @@ const changing = reactive(new Set<RecordName>())
 
 /** Those whose last change got no answer, until the user has seen them loaded again. */
 const doubtful = new Set<RecordName>()
+
+/** What forms have added without the user's seeing it, and perhaps will again. */
+const addedUnseen = new Map<string, Fate>()
+
+/** How an attempt ended: without an answer, or well, after the user had left. */
+export type Fate = 'unanswered' | 'made'
 
 /** The buttons on living pages that change a record. */
 const viewers = new Set<Viewer>()
@@ -40,9 +48,19 @@ export function useLateChanges(reload: () => unknown) {
   onScopeDispose(() => bystanders.delete(learn))
 }
 
+const failedReads = new WeakSet<object>()
+
+/** For what an action asks before it sends: a question that gets no answer has changed nothing. */
+export const beforehand = <Answer>(asked: Promise<Answer>) =>
+  asked.catch((failure: object) => {
+    failedReads.add(failure)
+    throw failure
+  })
+
 /** A server that couldn't be heard, or that gave up waiting for another: the change may be made. */
 export const isUnanswered = (failure: unknown) =>
-  [408, 502, 504, 600].includes(Number((failure as { status?: unknown } | undefined)?.status))
+  [408, 502, 504, 600].includes(Number((failure as { status?: unknown } | undefined)?.status)) &&
+  !failedReads.has(failure as object)
 
 /** Until it is tapped away. The toast is there already, without a network too. */
 const tellThatItMayBeSaved = () =>
@@ -54,22 +72,25 @@ const tellThatItMayBeSaved = () =>
     closeOnClickOverlay: true,
   })
 
-const askBeforeRepeating = () =>
+const askBeforeRepeating = (fate: Fate) =>
   confirmed({
     title: '仍要再次提交吗？',
-    message: '上次提交没有收到回复，内容可能已经保存。请先查看，以免重复提交。',
+    message:
+      fate === 'made'
+        ? '刚才的提交已经成功。请先查看，以免重复提交。'
+        : '上次提交没有收到回复，内容可能已经保存。请先查看，以免重复提交。',
     confirmButtonText: '再次提交',
   })
 
 /** Whoever shows the record has to learn what became of it, and so has a list beside its button. */
-function catchUp(record: RecordName) {
+function catchUp(record: RecordName, quietly = false) {
   const concerned = viewersOf(record)
   const loads = new Set(concerned.map(({ loading }) => loading))
   return Promise.all([
     ...[...bystanders].map((learn) => learn()),
     ...[...loads].map(async (loading) => {
       if (!loading) return tellThatItMayBeSaved()
-      const failure = await loading.reload()
+      const failure = await ((quietly && loading.refresh) || loading.reload)()
       if (failure || loading.state === 'failed') return
       for (const viewer of concerned) if (viewer.loading === loading) viewer.hasLoaded.value = true
     }),
@@ -77,7 +98,7 @@ function catchUp(record: RecordName) {
 }
 
 /**
- * The way to change a record: a button calls what this gives, and is busy with it.
+ * The way to change a record that the page shows: a button calls what this gives, and is busy with it.
  *
  *     const [order, loading] = useRecord(() => id, getOrder)
  *     const cancel = useChange(
@@ -85,10 +106,7 @@ function catchUp(record: RecordName) {
  *       async () => {
  *         if (!(await confirmed({ title: '确定作废该订单吗？' }))) return
  *         await cancelOrder(id)
- *         return () => {
- *           showSuccessToast('已作废')
- *           goBack()
- *         }
+ *         return toastThen('已作废', goBack)
  *       },
  *       loading,
  *     )
@@ -99,22 +117,59 @@ function catchUp(record: RecordName) {
  * - One change of a record at a time, on whichever page. A page that is left while its change hangs,
  *   and opened again, has to wait too.
  * - No answer isn't a no: when none comes, the record is loaded again before anything can be sent.
- *   Without `loading` the user is told that it may have been saved. Until they have seen it loaded
- *   again, on whichever page, the next attempt asks first (`askAgain`), also after the page was left.
+ *   Until the user has seen it loaded, on whichever page, the next attempt asks first.
+ * - What the action asks before it sends goes through `beforehand`, and a question that follows it
+ *   through `useConfirmed`.
  */
-export function useChange<Args extends unknown[]>(
+export const useChange = <Args extends unknown[]>(
   record: MaybeRefOrGetter<RecordName>,
   action: (...args: Args) => Promise<GoOn>,
-  loading?: Reloadable,
-  askAgain: () => Promise<boolean> = askBeforeRepeating,
+  loading: Reloadable,
+) => useAttempts(record, action, { shown: loading })
+
+export interface SubmitOptions {
+  /**
+   * What a second sending would add once more, as far as it tells two of them apart: `'payment'`, a new
+   * customer's phone. Without it the form only overwrites.
+   */
+  adds?: MaybeRefOrGetter<string | false | undefined>
+  /** The load of the record that the form changes: the user has seen it once it is there. */
+  loading?: Pick<Reloadable, 'state'>
+  /** After a failed attempt, for what stands beside the typed values: the amount due. */
+  refresh?: () => Promise<unknown>
+  /** Puts the question before a repetition in the form's own way. */
+  askAgain?: (fate: Fate) => Promise<boolean>
+}
+
+/**
+ * The way to send what the user has typed or picked. As `useChange`, but the form is never loaded again
+ * by itself, and what becomes of the last attempt decides on the next tap:
+ *
+ * | the last attempt | the next tap |
+ * |---|---|
+ * | was refused | sends |
+ * | got no answer | asks first. A form that only overwrites doesn't, once the record was seen loaded |
+ * | was made, but the next page can't be fetched | goes on to that page |
+ * | was made after the user had left | asks first, when it would add the same again |
+ */
+export const useSubmit = <Args extends unknown[]>(
+  record: MaybeRefOrGetter<RecordName>,
+  send: (...args: Args) => Promise<GoOn>,
+  options: SubmitOptions = {},
+) => useAttempts(record, send, { form: options })
+
+function useAttempts<Args extends unknown[]>(
+  record: MaybeRefOrGetter<RecordName>,
+  action: (...args: Args) => Promise<GoOn>,
+  { shown, form }: { shown?: Reloadable; form?: SubmitOptions },
 ) {
   const isShown = useIsShown()
   const hasLoaded = ref(false)
-  const viewer = { record, loading, hasLoaded }
+  const viewer = { record, loading: shown, hasLoaded }
   viewers.add(viewer)
   onScopeDispose(() => viewers.delete(viewer))
   watch(
-    () => loading?.state,
+    () => (shown ?? form?.loading)?.state,
     (state) => {
       if (state === 'ready') hasLoaded.value = true
     },
@@ -130,25 +185,60 @@ export function useChange<Args extends unknown[]>(
     { flush: 'sync' },
   )
 
+  /** This form's last attempt, whatever has been typed since. */
+  let lastAdded: string | undefined
+  /** From a change that is made to a page that can't be fetched. */
+  let wayOn: GoOn
+
+  function addition(name: RecordName) {
+    const adds = toValue(form?.adds)
+    return adds ? `${name} ${adds}` : undefined
+  }
+
+  /** What may have been done already. */
+  function doubtAbout(name: RecordName, added: string | undefined) {
+    const known = [added, lastAdded].find((one) => one && addedUnseen.has(one))
+    if (known) return { known, fate: addedUnseen.get(known)! }
+    return doubtful.has(name) ? { fate: 'unanswered' as const } : undefined
+  }
+
+  async function follow(goOn: GoOn) {
+    const failure = await goOn?.()
+    const isStuck = form && failure instanceof Error && !isNavigationFailure(failure)
+    wayOn = isStuck ? goOn : undefined
+  }
+
   async function run(...args: Args): Promise<void> {
     const name = toValue(record)
     if (changing.has(name)) return
     changing.add(name)
+    const added = addition(name)
     try {
-      if (doubtful.has(name) && !(await askAgain())) return
+      if (wayOn) return await follow(wayOn)
+      const doubt = doubtAbout(name, added)
+      if (doubt) {
+        if (!(await (form?.askAgain ?? askBeforeRepeating)(doubt.fate))) return
+        if (doubt.known) addedUnseen.delete(doubt.known)
+      }
       const goOn = await action(...args)
       if (goOn) doubtful.delete(name)
-      if (isShown.value) await goOn?.()
+      if (isShown.value) return await follow(goOn)
       // An action that only opened another page has changed nothing, and gives nothing back.
-      else if (goOn) await catchUp(name)
+      if (!goOn) return
+      if (added) addedUnseen.set(added, 'made')
+      await catchUp(name)
     } catch (failure) {
       // Of a failed request the user has been told, and nothing follows.
       if (failure instanceof Error) throw failure
-      if (!isUnanswered(failure)) return
-      doubtful.add(name)
-      for (const other of viewersOf(name)) other.hasLoaded.value = false
-      if (!loading) tellThatItMayBeSaved()
-      await catchUp(name)
+      if (isUnanswered(failure)) {
+        doubtful.add(name)
+        if (added) addedUnseen.set(added, 'unanswered')
+        lastAdded = added
+        for (const other of viewersOf(name)) other.hasLoaded.value = false
+        if (form) tellThatItMayBeSaved()
+        await catchUp(name, !!form)
+      }
+      await form?.refresh?.()
     } finally {
       changing.delete(name)
     }

@@ -3,22 +3,23 @@ import { newest } from './newest'
 
 export type LoadState = 'loading' | 'ready' | 'failed'
 
-/** A record or a list that can be loaded again. */
+/** A record or a list that can be loaded again. Resolves with the failure, if there was one. */
 export interface Reloadable {
   state?: LoadState
-  /** A list's resolves with the failure, if there was one. */
   reload: () => Promise<unknown>
+  /** Behind the page. */
+  refresh?: () => Promise<unknown>
 }
 
 /** How a record's load goes. */
-export interface Loading {
+export interface Loading extends Reloadable {
   state: LoadState
   /** Why the backend has refused it, in its own words. */
   refusal?: string
   /** Loads the record again. When that fails there is none: nobody acts on what may be old. */
-  reload: () => Promise<void>
+  reload: () => Promise<unknown>
   /** Loads it again behind the page. When that fails, the record stays on the screen. */
-  refresh: () => Promise<void>
+  refresh: () => Promise<unknown>
 }
 
 /** Servers and hosts answer with status 200, or none, when they refuse. */
@@ -60,21 +61,27 @@ export function useRecord<Key extends string | number | object, Item>(
     const wanted = toValue(key)
     const wantedName = name.value
     if (!isQuiet) loading.state = 'loading'
-    if (wanted === null) return
-    const { item, refusal } = wanted === undefined || wanted === '' ? {} : await find(wanted)
-    if (!isNewest() || (isQuiet && item == null)) return
+    if (wanted === null) return undefined
+    const { item, failure } = wanted === undefined || wanted === '' ? {} : await find(wanted)
+    if (!isNewest()) return undefined
+    if (isQuiet && item == null) return failure
     loaded.value = item == null ? undefined : { name: wantedName, item }
-    Object.assign(loading, { state: loaded.value ? 'ready' : 'failed', refusal })
+    Object.assign(loading, {
+      state: loaded.value ? 'ready' : 'failed',
+      refusal: refusalIn(failure),
+    })
+    return failure
   }
 
-  async function find(wanted: Key): Promise<{ item?: Item; refusal?: string }> {
+  async function find(wanted: Key): Promise<{ item?: Item; failure?: unknown }> {
     try {
-      return { item: await load(wanted) }
+      const item = await load(wanted)
+      return item == null ? { failure: {} } : { item }
     } catch (failure) {
       // Of a failed request the user has been told; a fault of the program goes where all others go.
-      if (!(failure instanceof Error)) return { refusal: refusalIn(failure) }
+      if (!(failure instanceof Error)) return { failure }
       void Promise.reject(failure)
-      return {}
+      return { failure: {} }
     }
   }
 

@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
 import { createPinia } from 'pinia'
+import { closeToast } from 'vant'
 import VkVinField from '@saas/customers/car-choice/VkVinField.vue'
 import OptionPickerField from './OptionPickerField.vue'
 import { useEditScope } from './useEditScope'
@@ -11,7 +12,13 @@ import VkWrappedField from './VkWrappedField.vue'
 import VkWrappedStepper from './VkWrappedStepper.vue'
 
 beforeEach(() => void rs.useFakeTimers())
-afterEach(() => void rs.useRealTimers())
+afterEach(() => {
+  closeToast(true)
+  document.body.replaceChildren()
+  rs.useRealTimers()
+})
+
+const told = () => document.querySelector('.van-toast')?.textContent ?? ''
 
 const edit = ref(true)
 const open = rs.fn()
@@ -124,6 +131,23 @@ test.for<[NumberProps, typed: string, given: number | '', during: string, after:
   expect(input.element.value).toBe(after)
 })
 
+test('hours that are too low are told when they are put right, not those that were there before', async () => {
+  const value = ref(50)
+  const page = mount({
+    components: { VkNumberField },
+    setup: () => ({ value }),
+    template: '<vk-number-field v-model:value="value" :div="100" :min="100" :to-fixed="1" />',
+  })
+  const input = page.get('input')
+  await input.trigger('focus')
+  await input.trigger('blur')
+  expect([value.value, told()]).toEqual([50, ''])
+  await input.trigger('focus')
+  await input.setValue('0.4')
+  await input.trigger('blur')
+  expect([value.value, told()]).toEqual([100, '不能小于1'])
+})
+
 test.each([
   ['money', undefined, [[0]], '0.00'],
   ['money', '1234', [[1234]], '12.34'],
@@ -159,10 +183,14 @@ test('a number that the page puts in while another is typed replaces it', async 
 
 test('a stepper tells the settled quantity a moment after the change', async () => {
   const stepper = mount(VkWrappedStepper, { props: { value: 1 } })
-  await stepper.get('.van-stepper__plus').trigger('click')
+  const plus = stepper.get('.van-stepper__plus')
+  await plus.trigger('click')
   expect([stepper.emitted('handleChange'), stepper.emitted('change')]).toEqual([[[2]], undefined])
   await rs.advanceTimersByTimeAsync(0)
   expect(stepper.emitted('change')).toEqual([[2]])
+  // Whatever is tapped next takes the focus.
+  await plus.trigger('blur')
+  expect(told()).toBe('')
 })
 
 test.each([
@@ -172,13 +200,13 @@ test.each([
   [{ value: 2, max: 36 }, '40', '36', '不能大于36'],
 ])(
   'a stepper (%j) is left with "%s" in it: it says why that is %s now',
-  async (props, typed, shown, told) => {
+  async (props, typed, shown, notice) => {
     const input = mount(VkWrappedStepper, { props }).get('input')
     await input.setValue(typed)
     await input.trigger('blur')
     await rs.advanceTimersByTimeAsync(0)
     expect(input.element.value).toBe(shown)
-    expect(document.querySelector('.van-toast')?.textContent ?? '').toBe(told)
+    expect(told()).toBe(notice)
   },
 )
 

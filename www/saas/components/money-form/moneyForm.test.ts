@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia } from 'pinia'
+import ActionBar from '../actions/ActionBar.vue'
 import MoneyForm from './MoneyForm.vue'
 import type { Payment } from './payment'
 
@@ -37,7 +38,7 @@ function openForm(props: Partial<FormProps> = {}) {
     global: { plugins: [createPinia()] },
   })
   const submit = async () => {
-    await form.get('form').trigger('submit')
+    form.getComponent(ActionBar).vm.$emit('act', 'book')
     await flushPromises()
   }
   return { form, sent, submit, answer: () => answer() }

@@ -1,4 +1,5 @@
 import { showToast } from 'vant'
+import type { RouteName } from '@saas/allPages'
 import { core } from '@saas/frame/core'
 
 /** An entry of a menu, as the backend's workbench or a page lists it. */
@@ -14,9 +15,10 @@ export interface MenuEntry {
 }
 
 /** Opens the entry's page, or hands it to `showChilds` when it has entries of its own. */
-export function openMenuEntry(entry: MenuEntry, showChilds?: (entry: MenuEntry) => void) {
+export async function openMenuEntry(entry: MenuEntry, showChilds?: (entry: MenuEntry) => void) {
   if (entry.childs?.length) return showChilds?.(entry)
   // The backend may list a page that this version doesn't have yet.
-  if (!entry.url || !core.router.hasRoute(entry.url)) return void showToast('该功能暂未开放')
-  void core.router.push({ name: entry.url, params: entry.params ?? {} })
+  if (!entry.url || !(await core.router.hasRoute(entry.url)))
+    return void showToast('该功能暂未开放')
+  void core.router.push({ name: entry.url as RouteName, params: entry.params ?? {} })
 }

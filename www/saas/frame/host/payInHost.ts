@@ -3,7 +3,7 @@ import { until } from '@vueuse/core'
 import { showFailToast, showSuccessToast } from 'vant'
 import { confirmed } from '@shared/confirmed'
 import type { RecordName } from '@shared/recordName'
-import { useChange } from '@shared/useChange'
+import { beforehand, useChange } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'
 import type { Reloadable } from '@shared/useRecord'
 import type { PayResult } from './nativeBridge'
@@ -83,10 +83,16 @@ export function payInHost<Order = void>({
   async function pay(order: Order) {
     const name = toValue(record)
     if (undecided.has(name) && !(await askBeforePayingAgain())) return undefined
-    const openCashier = await start(order)
+    const openCashier = await beforehand(start(order))
     // Who has left meanwhile isn't asked for money.
-    const result = isShown.value && (await openCashier?.())
-    if (!result) return undefined
+    if (!isShown.value || !openCashier) return undefined
+    // Some hosts never answer, and then the user goes back by themselves.
+    const hasLeft = until(isShown).toBe(false)
+    const result = await Promise.race([openCashier(), hasLeft.then(() => undefined)])
+    if (!result) {
+      undecided.add(name)
+      return undefined
+    }
     if (String(result.resultType) === '1') return () => showFailToast('用户取消')
     const state = await outcome(result, order)
     if (state === 'open') undecided.add(name)

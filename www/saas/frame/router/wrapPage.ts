@@ -25,8 +25,15 @@ import LoadState from '@shared/components/LoadState.vue'
 import { drawsNothing } from './drawsNothing'
 import { keptName } from './keptPages'
 
-/** The page around a component; of two pages, the one shown later has the higher `shown`. */
-export const pageKey: InjectionKey<{ shown: number }> = Symbol('page')
+interface Visit {
+  /** Of two pages, the one shown later has the higher one. */
+  shown: number
+  /** Begins the page anew, as if it had just been opened. */
+  restart?: () => void
+}
+
+/** The page around a component. */
+export const pageKey: InjectionKey<Visit> = Symbol('page')
 
 let shows = 0
 
@@ -50,7 +57,8 @@ export function wrapPage(page: RouteRecordNormalized): Component {
         last && current.value.matched[depth] !== page ? last : current.value,
       )
 
-      const visit = { shown: ++shows }
+      const starts = ref(0)
+      const visit: Visit = { shown: ++shows, restart: () => void starts.value++ }
       onActivated(() => {
         visit.shown = ++shows
       })
@@ -71,7 +79,7 @@ export function wrapPage(page: RouteRecordNormalized): Component {
       return () =>
         isBlank.value
           ? h(LoadState, { state: 'failed', onRetry: () => (isBlank.value = false) })
-          : h(RouterView, { route: route.value })
+          : h(RouterView, { key: starts.value, route: route.value })
     },
   })
   known.set(page, wrapper)
