@@ -12,6 +12,7 @@ import { useAuthStore } from './frame/session/store'
 import { useUserStore } from './frame/session/user/store'
 import { lifecycle } from './frame/store/lifecycle'
 import { pageErrors } from './frame/tracking/pageErrors'
+import { firstPage } from './home/firstPage'
 import { loadShop } from './home/loadShop'
 import { useNotificationStore } from './home/notices/store'
 
@@ -22,7 +23,7 @@ try {
   console.error(error)
 }
 
-const router = createStoreRouter()
+const router = createStoreRouter(firstPage)
 Object.assign(core, {
   router,
   accessToken: () => useAuthStore().accessToken,

@@ -7,6 +7,7 @@ import { eventNames } from '@saas/frame/eventNames'
 import { openPages } from '@saas/frame/router/testApp'
 import { useAuthStore } from '@saas/frame/session/store'
 import { CUserInfo } from '@saas/frame/utils/commonUtils'
+import TaskItem from '@saas/orders/tasks/TaskItem.vue'
 import Home from './Home.vue'
 import { loadShop } from './loadShop'
 import Workbench from './menu/Workbench.vue'
@@ -66,6 +67,15 @@ test('the sign-in loads the counts and tasks first; entering the page again relo
   expect([loads(), guideEnds]).toEqual([[1, 1], 1])
   await router.push({ name: 'settings' })
   await go(-1)
+  await expect.poll(loads).toEqual([2, 2])
+})
+
+test('an order that is finished among the tasks counts no more', async () => {
+  CUserInfo.setLocal('hadInToPage', true)
+  answers['queryTask'] = { list: [{ id: 1, taskType: 'service_work', status: '1' }], total: 1 }
+  const { view } = await openHome()
+  await expect.poll(() => view.findAllComponents(TaskItem).length).toBe(1)
+  view.getComponent(TaskItem).vm.$emit('finish')
   await expect.poll(loads).toEqual([2, 2])
 })
 

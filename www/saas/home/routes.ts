@@ -1,12 +1,8 @@
 import { definePages } from '@saas/frame/router/pageRoutes'
+import { firstPage } from './firstPage'
 
 export const homePages = definePages({
-  home: {
-    path: '/',
-    title: 'Veyra智修门店系统',
-    // Part of the first load: nearly everybody starts here.
-    page: () => import(/* webpackMode: 'eager' */ './Home.vue'),
-  },
+  ...firstPage,
   contacts: {
     path: '/contacts',
     title: '联系人列表',

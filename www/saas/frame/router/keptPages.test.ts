@@ -72,6 +72,27 @@ test('a picker answers the page that opened it, and no other that waits', async 
   expect(view.text()).toBe('Li')
 })
 
+test('a choice waits for the page behind the picker to be built, and for no later one', async () => {
+  const unkept = defineComponent(() => {
+    const customer = ref('nobody')
+    useBusAnswer(CUSTOMER, (chosen) => (customer.value = chosen), { late: true })
+    return () => h('p', customer.value)
+  })
+  const { router, view, go } = await openPages({ feedback: unkept })
+  await router.push('/feedback')
+  await router.push({ name: 'selectCustomerSingle' })
+  answer(CUSTOMER, 'Wang')
+  await go(-1)
+  await flushPromises()
+  expect(view.text()).toBe('Wang')
+  await router.push({ name: 'selectCustomerSingle' })
+  answer(CUSTOMER, 'Li')
+  await go(-2)
+  await router.push('/feedback')
+  await flushPromises()
+  expect(view.text()).toBe('nobody')
+})
+
 test('two routes of one component are two pages, each with a draft of its own', async () => {
   const page = form('purchase')
   const pages = { purchaseDetail_add: page, purchaseDetail_edit: page }

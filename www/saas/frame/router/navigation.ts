@@ -7,9 +7,9 @@ import type {
   RouteLocationResolved,
   Router,
 } from 'vue-router'
-import { allPages, type RouteName } from '@saas/allPages'
+import type { RouteName } from '@saas/allPages'
 import { isSameLocation, type PageLocation, type Params, pathParams } from './pageLocation'
-import { fillPath, type PageRoute } from './pageRoutes'
+import { fillPath, type PageTable } from './pageRoutes'
 
 export type PageTarget<Name extends RouteName = RouteName> =
   | string
@@ -21,7 +21,7 @@ export interface StoreRouter extends Omit<Router, 'push' | 'replace' | 'resolve'
   push<Name extends RouteName>(to: PageTarget<Name>): Promise<unknown>
   replace<Name extends RouteName>(to: PageTarget<Name>): Promise<unknown>
   resolve<Name extends RouteName>(to: PageTarget<Name>): RouteLocationResolved
-  hasRoute(name: string): name is RouteName
+  hasRoute(name: string): Promise<boolean>
 }
 
 /** What a location has beyond its address. */
@@ -41,19 +41,27 @@ const useVisitedStore = defineStore('visited', {
   state: () => ({ locations: markRaw(new Map<unknown, HandOver>()) }),
 })
 
-const isPage = (name: string) => Object.hasOwn(allPages, name)
-
 const isNamed = (to: PageTarget): to is PageLocation => typeof to === 'object' && !('path' in to)
 
 /**
  * Lets pages hand each other more than an address holds: the rest stays in memory beside the entry
  * of the browser's history, through back and forward, until the page is loaded again.
- * `addPages` is called before any way to another page.
+ * Of `pages` only the first may be there: `addPages` brings all others, or else `tell` says so.
  */
-export function addNavigation(router: Router, addPages: () => void) {
+export function addNavigation(
+  router: Router,
+  pages: PageTable,
+  addPages: () => Promise<void>,
+  tell: (failure: unknown) => unknown,
+) {
   const { push, replace, resolve, afterEach } = router
   const { history } = router.options
   let handOver: HandOver = {}
+
+  const isPage = (name: string) => Object.hasOwn(pages, name)
+
+  const isKnown = (to: PageTarget) =>
+    isNamed(to) ? !to.name || isPage(to.name) : resolve(to).matched.length > 0
 
   /** A named location in the router's own terms, and what these leave out. */
   function locate({ name, params = {}, ...rest }: PageLocation) {
@@ -64,7 +72,7 @@ export function addNavigation(router: Router, addPages: () => void) {
     }
     // The backend's menu may name pages that this version doesn't have.
     if (!isPage(name)) return { location: { ...rest, path: '/no-such-page' }, missing: [] }
-    const { path, redirect }: PageRoute = allPages[name]
+    const { path, redirect } = pages[name]!
     const { known, missing } = pathParams(redirect ?? path, params, current.params)
     for (const key of missing ?? []) known[key] = '-'
     return redirect
@@ -79,7 +87,12 @@ export function addNavigation(router: Router, addPages: () => void) {
   }
 
   async function open(to: PageTarget, replacing: boolean) {
-    addPages()
+    try {
+      if (!isKnown(to)) await addPages()
+    } catch (failure) {
+      void tell(failure)
+      return failure
+    }
     try {
       if (isNamed(to)) {
         const location = { ...prepare(to, true), force: true }
@@ -96,7 +109,7 @@ export function addNavigation(router: Router, addPages: () => void) {
   function readdress(to: RouteLocationNormalized) {
     const name = to.name as RouteName | undefined
     if (!name) return
-    const params = pathParams(allPages[name].path, to.params).known
+    const params = pathParams(pages[name]!.path, to.params).known
     const { path, fullPath } = resolve({ name, params, query: to.query, hash: to.hash })
     Object.assign(to, { path, fullPath })
   }
@@ -136,11 +149,13 @@ export function addNavigation(router: Router, addPages: () => void) {
     push: (to: PageTarget) => open(to, false),
     replace: (to: PageTarget) => open(to, true),
     // For links, which may name a page that there isn't.
-    resolve(to: PageTarget) {
-      addPages()
-      return resolve(isNamed(to) ? locate(to).location : to)
-    },
-    hasRoute: isPage,
+    resolve: (to: PageTarget) => resolve(isNamed(to) ? locate(to).location : to),
+    // While nobody can say, `push` tries once more and tells.
+    hasRoute: (name: string) =>
+      addPages().then(
+        () => isPage(name),
+        () => true,
+      ),
     // Unlike the router's own, not called for what failed.
     afterEach: (hook: NavigationHookAfter) =>
       afterEach((to, from, failure) => (failure ? undefined : hook(to, from))),

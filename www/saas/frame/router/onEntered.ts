@@ -9,6 +9,8 @@ type Navigation = [to: PageRouteLocation, from: PageRouteLocation]
 
 let latest: Navigation | undefined
 
+export const latestNavigation = () => latest
+
 export function noteNavigation(to: RouteLocationNormalized, from: RouteLocationNormalized) {
   latest = [to, from] as Navigation
 }

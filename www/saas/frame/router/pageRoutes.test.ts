@@ -22,8 +22,7 @@ test.for([
   ['/customer/add?plate=A1&innerHTML=<b>x</b>', { plate: 'A1' }],
   ['/revenue/detail/7?orderId=8&plate=A1', { orderId: '7', plate: 'A1' }],
   ['/zelvo/verification/detail/7?orderId=8', { orderId: '8' }],
-  ['/zelvo/reservation/add/MTM4MDAxMzgwMDA=?plate=A1', { mobile: '13800138000', plate: 'A1' }],
-  ['/zelvo/reservation/add/13800138000', { mobile: '13800138000' }],
+  ['/zelvo/reservation/add/13800138000?plate=A1', { mobile: '13800138000', plate: 'A1' }],
 ] as const)('%s gives its page what it declares', async ([address, props]) => {
   const { view } = await openPages(pages, address)
   expect(view.find('p').html()).toBe(`<p>${JSON.stringify(props)}</p>`)

@@ -22,8 +22,10 @@ export interface PageRoute<Name extends string = string> {
   redirect?: string
 }
 
+export type PageTable = Record<string, PageRoute>
+
 /** Checks a route table and keeps its names and paths as types. */
-export const definePages = <const Pages extends Record<string, PageRoute>>(
+export const definePages = <const Pages extends PageTable>(
   pages: Pages & Record<keyof Pages, PageRoute<keyof Pages & string>>,
 ): Pages => pages
 
@@ -67,7 +69,7 @@ function toRecord(name: string, route: PageRoute) {
 }
 
 /** The table as the router wants it: every page inside its parent, which stands before it. */
-export function toRecords(pages: Record<string, PageRoute>): RouteRecordRaw[] {
+export function toRecords(pages: PageTable): RouteRecordRaw[] {
   const records: Record<string, ReturnType<typeof toRecord>> = {}
   const top: RouteRecordRaw[] = []
   for (const [name, route] of Object.entries(pages)) {

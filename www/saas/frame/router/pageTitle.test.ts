@@ -24,3 +24,21 @@ test('a page keeps its own title through its navigations, and none for the pages
   await go(-1)
   await expect.poll(() => document.title).toBe('李女士的维保单')
 })
+
+test('a record that comes while the next page is on its way does not name that page', async () => {
+  const order = ref('订单详情')
+  const pages = {
+    feedback: defineComponent(() => {
+      usePageTitle(() => order.value)
+      return () => h('p')
+    }),
+    get settings() {
+      order.value = '订单编号：7'
+      return { render: () => null }
+    },
+  }
+  const { router } = await openPages(pages)
+  await router.push('/feedback')
+  await router.push('/settings')
+  expect(document.title).toBe('设置')
+})

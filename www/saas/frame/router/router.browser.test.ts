@@ -40,7 +40,7 @@ test('pages open by path, by name and by the back button, also from files', asyn
   }
 })
 
-test('150 KB of script and style are enough for the home page to show', async () => {
+test('135 KB of script and style are enough for the home page to show', async () => {
   const page = await newPage()
   await page.addInitScript(() => {
     const observer = new MutationObserver(() => {
@@ -62,7 +62,7 @@ test('150 KB of script and style are enough for the home page to show', async ()
     return gzipSync(await response.body()).length
   })
   const size = (await Promise.all(sizes)).reduce((sum, one) => sum + one)
-  expect(size / 1024).toBeLessThan(150)
+  expect(size / 1024).toBeLessThan(135)
 })
 
 test('without its bundle the first page comes later, and another one is told of', async () => {
@@ -78,11 +78,27 @@ test('without its bundle the first page comes later, and another one is told of'
   expect(pageErrors(page)).toEqual([])
 })
 
+test('a tap on the home page brings the tables of all others, now or when it is tried again', async () => {
+  const page = await newPage()
+  const bundles = '**/static/js/async/*.js'
+  await failRequests(page, bundles)
+  await openProduct({ page, product: 'saas', host: 'prt-android' })
+  await tap(page, '接车')
+  await told(page, '页面加载失败')
+  await page.unroute(bundles)
+  await tap(page, '接车')
+  await page.waitForFunction(() => location.hash === '#/welcome')
+  await page.evaluate(() => history.back())
+  await page.locator('.home').waitFor()
+})
+
 test('after a release the app is loaded again, at the page that was wanted', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android' })
   await page.locator('.home').waitFor()
   const gone = /async\/stock\..*\.js/
   await page.route(gone, (route) => route.fulfill({ status: 404 }))
+  const newManifest = 'var _manifest_ = { "app.js": "../saas/static/js/app.new.js" }'
+  await page.route(/manifest-json/, (route) => route.fulfill({ body: newManifest }), { times: 1 })
   const reloaded = page.waitForEvent('domcontentloaded')
   await push(page, { name: 'suppliersList' })
   await reloaded

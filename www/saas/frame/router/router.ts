@@ -1,9 +1,10 @@
-import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
+import { nextTick } from 'vue'
+import { closeToast } from 'vant'
+import { createRouter, createWebHashHistory } from 'vue-router'
 import { afterPaint } from '@shared/afterPaint'
 import { guardBack } from '@shared/closesOnBack'
 import '@shared/kitPopups'
 import { isReleasedAnew } from '@shared/missingBundle'
-import { allPages } from '@saas/allPages'
 import { Bus } from '../bus'
 import { eventNames } from '../eventNames'
 import { toastError } from '../request/errorHandler'
@@ -12,31 +13,65 @@ import { applyBackButtonRule } from './backButton'
 import { updateKeptPages } from './keptPages'
 import { addNavigation } from './navigation'
 import { noteNavigation } from './onEntered'
-import { toRecords } from './pageRoutes'
+import { type PageTable, toRecords } from './pageRoutes'
 
-/** To read the paths of all pages takes a cheap phone as long as to draw this one: they follow it. */
-const isFirst = ({ name }: RouteRecordRaw) => name === 'home'
+/**
+ * A toast that takes every tap goes with the page that waits. The others pass by themselves: "已保存" is
+ * read on the page that follows.
+ */
+function endWaiting() {
+  if (document.body.classList.contains('van-toast--unclickable')) closeToast()
+}
 
-/** The address may be a file's or a server's: only the part after "#" is the router's. */
-export function createStoreRouter() {
-  const pages = toRecords(allPages)
-  const plain = createRouter({ history: createWebHashHistory(), routes: pages.filter(isFirst) })
-  let later = pages.filter((page) => !isFirst(page))
-  const addLater = () => {
+/**
+ * Opens `firstPage`; the tables of all other pages come after it has been drawn, or when somebody
+ * asks for one of them. The address may be a file's or a server's: only the part after "#" is the
+ * router's.
+ */
+export function createStoreRouter(firstPage: PageTable) {
+  const pages = { ...firstPage }
+  const plain = createRouter({ history: createWebHashHistory(), routes: toRecords(pages) })
+
+  const loadPages = () => import('@saas/allPages')
+  let isWhole = false
+  async function addPages() {
+    const { allPages } = await loadPages()
+    if (isWhole) return
+    isWhole = true
+    Object.assign(pages, allPages)
+    const later = toRecords(pages).filter(({ name }) => !Object.hasOwn(firstPage, name!))
     later.forEach((page) => plain.addRoute(page))
-    later = []
   }
-  void afterPaint().then(() => setTimeout(addLater, 1000))
-  plain.beforeEach(({ matched, path, query, hash }) => {
-    if (matched.length || !later.length) return undefined
-    addLater()
+  // To read the paths of all pages takes a cheap phone as long as to draw the first one.
+  void afterPaint()
+    .then(loadPages)
+    .then(
+      () => setTimeout(addPages, 1000),
+      () => {},
+    )
+
+  plain.beforeEach(async ({ matched, path, query, hash }) => {
+    if (matched.length || isWhole) return undefined
+    await addPages()
     return { path, query, hash, replace: true }
   })
   guardBack(plain)
-  const router = addNavigation(plain, addLater)
+
+  // A page that can't be fetched leaves the user where they are. At the start that is nowhere: the
+  // first page is asked for until it comes.
+  async function tell(failure: unknown, { fullPath } = plain.currentRoute.value) {
+    const { history } = plain.options
+    if (await isReleasedAnew(failure)) {
+      if (history.location !== fullPath) history.push(fullPath)
+      location.reload()
+    } else if (plain.currentRoute.value.matched.length) toastError('页面加载失败，请稍后重试')
+    else setTimeout(() => plain.replace(history.location), 2000)
+  }
+  plain.onError(tell)
+
+  const router = addNavigation(plain, pages, addPages, tell)
 
   router.beforeEach((to) => {
-    document.title = String(to.meta['title'] ?? '门店管理')
     void applyBackButtonRule({ hide: isAndroid(), pageName: to.name })
   })
 
@@ -46,21 +81,13 @@ export function createStoreRouter() {
   )
 
   router.afterEach((to, from) => {
+    // The page before may still have named itself while this one was on its way.
+    document.title = String(to.meta['title'] ?? '门店管理')
     noteNavigation(to, from)
     updateKeptPages(to, from)
     // This host hides the button only once the page is there.
     if (isIOS()) void applyBackButtonRule({ pageName: to.name })
-  })
-
-  // A page that can't be fetched leaves the user where they are. At the start that is nowhere: the
-  // first page is asked for until it comes.
-  router.onError(async (failure, to) => {
-    const { currentRoute, options } = router
-    if (await isReleasedAnew(failure)) {
-      if (options.history.location !== to.fullPath) options.history.push(to.fullPath)
-      location.reload()
-    } else if (currentRoute.value.matched.length) toastError('页面加载失败，请稍后重试')
-    else setTimeout(() => router.replace(options.history.location), 2000)
+    void nextTick(endWaiting)
   })
 
   return router

@@ -19,9 +19,9 @@ export async function openPages(pages: Partial<Record<RouteName, Component>> = {
     route.page = async () => ({ default: pages[name] ?? { render: () => null } })
   }
   history.replaceState(null, '', `#${path}`)
-  const router = createStoreRouter()
+  const router = createStoreRouter(allPages)
   const pinia = createPinia().use(lifecycle(router))
-  const view = mount(KeptView, { global: { plugins: [pinia, router as Router] } })
+  const view = mount(KeptView, { global: { plugins: [pinia, router as unknown as Router] } })
   await router.isReady()
 
   /** Moves through the history, as the phone's back button does. */

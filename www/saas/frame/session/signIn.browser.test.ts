@@ -1,4 +1,5 @@
 import { expect, test } from '@rstest/core'
+import dayjs from 'dayjs'
 import type { Page } from 'playwright-core'
 import { newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
@@ -102,6 +103,41 @@ test('a form outlives its session, and a slow counter keeps nobody waiting', asy
   await told(page, '添加成功')
   expect(pageErrors(page)).toEqual([])
 })
+
+test.for(['prt-android', 'browser'] as const)(
+  '%s: another user finds nothing of the record that the last one left open',
+  async (host) => {
+    const page = await openProduct({ product: 'saas', host })
+    const signIn = async () => {
+      if (host !== 'browser') return
+      await page.getByPlaceholder('请输入账号').fill('13800006621')
+      await tap(page, '登录')
+    }
+    await signIn()
+    await page.locator('.home').waitFor()
+    await page.evaluate((day) => {
+      location.hash = `#/customerCaring/customerInfo/uncontact?queryDate=${day}`
+    }, dayjs().format('YYYY-MM-DD'))
+    await page.getByText('张先生').tap()
+    await page.getByText('联络状态').waitFor()
+
+    await page.route(/prt\/user\/new\/login|getUserByToken/, async (route) => {
+      const response = await route.fetch()
+      const json = (await response.json()) as { data: { customUser: object } }
+      Object.assign(json.data.customUser, { userId: '6002', username: '李师傅' })
+      await route.fulfill({ response, json })
+    })
+    const expired = { code: 4013, message: '登录已过期' }
+    await page.route('**/updateContact', (route) => route.fulfill({ json: expired }), { times: 1 })
+    await tap(page, '保存')
+    if (host === 'browser') await signIn()
+    else await tap(page, '重新登录')
+    await page.getByText('李师傅').waitFor()
+    await expect.poll(() => page.getByText('张先生').count()).toBe(0)
+    expect(await page.getByRole('button', { name: '保存' }).count()).toBe(0)
+    expect(pageErrors(page)).toEqual([])
+  },
+)
 
 test('a network lost during the sign-in is told of; with it back, the sign-in works', async () => {
   const page = await newPage()

@@ -27,6 +27,9 @@ const track = (eventName: string, desc: string) => trackOnce({ eventName, data: 
 
 const pageName = () => core.router.currentRoute.value.name
 
+/** The shown page's location keeps the records that it was handed, whoever signs in next. */
+const leaveRecord = () => core.router.replace({ name: 'home' })
+
 async function takeHandOver() {
   for (let waits = 0; window.$$appUserInfo === undefined && waits < 2000; waits++) await delay(1)
   if (window.$$appUserInfo === undefined) throw new Error('The host hands over no user')
@@ -122,6 +125,7 @@ export const useAuthStore = defineStore('auth', {
       if (this.isAuthorized && !useUserStore().isSame(signedIn.user)) {
         this.clearState()
         await delay()
+        await leaveRecord()
       }
       Bus.emit(AUTHORIZED, signedIn)
     },
@@ -186,6 +190,8 @@ export const useAuthStore = defineStore('auth', {
       Bus.emit(CHANGE_STORE)
       // The listener clears the state first, and only then waits for a sign-in.
       await delay()
+      // They may have gone on meanwhile.
+      if (pageName() !== 'selectStore') await leaveRecord()
       Bus.emit(AUTHORIZED, signedIn)
     },
   },

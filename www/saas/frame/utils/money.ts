@@ -6,13 +6,16 @@ export type Fen = number & { readonly unit?: 'fen' }
 export type Yuan = number & { readonly unit?: 'yuan' }
 
 /** An amount as a record holds it; absent while the record loads. */
-export type Amount = Fen | Yuan | Big | string | null | undefined
+export type Amount<Unit = Fen | Yuan> = Unit | Big | string | null | undefined
 
 /** In whole fen, as they are sent: 12.345 yuan are 1235. */
 export const toFen = (amount: Yuan): Fen => Number(multiply(amount, 100).round())
 
-/** 100 for an amount in fen, 1 for one in yuan. */
-export type Divisor = 100 | 1
+/** Takes fen, or yuan with the divisor 1: without it a hundredth of them would show. */
+interface Format {
+  (amount: Amount<Fen>, divisor?: 100, withSign?: boolean): string
+  (amount: Amount<Yuan>, divisor: 1, withSign?: boolean): string
+}
 
 /** A template must not fail over an amount: what is no number counts as 0. */
 function numberOf(amount: Amount) {
@@ -30,16 +33,18 @@ export const toMoney = (amount: Amount, withSign = true) =>
 /** 1234567.899 is 1,234,567.89. */
 export const formatMoney = (amount: Amount) => toMoney(amount, false)
 
+const divided = (amount: Amount, divisor: number) => divide(numberOf(amount), divisor).toFixed(2)
+
 /** 12345 fen are 123.45. */
-export const formatDivide = (amount: Amount, divisor: Divisor = 100) =>
-  divide(numberOf(amount), divisor).toFixed(2)
+export const formatDivide: Format = (amount: Amount, divisor = 100) => divided(amount, divisor)
 
 /** -250 fen are ￥-2.50. */
-export const formatPrice = (amount: Amount, divisor: Divisor = 100, withSign = true) =>
-  (withSign ? '￥' : '') + formatDivide(amount, divisor)
+export const formatPrice: Format = (amount: Amount, divisor = 100, withSign = true) =>
+  (withSign ? '￥' : '') + divided(amount, divisor)
 
 /** -250 fen are -￥2.50. */
-export function formatSignedPrice(amount: Amount, divisor: Divisor = 100, withSign = true) {
+export const formatSignedPrice: Format = (amount: Amount, divisor = 100, withSign = true) => {
   const number = numberOf(amount)
-  return (number < 0 ? '-' : '') + formatPrice(Math.abs(number), divisor, withSign)
+  const sign = (number < 0 ? '-' : '') + (withSign ? '￥' : '')
+  return sign + divided(Math.abs(number), divisor)
 }

@@ -14,6 +14,9 @@ export const parseTime2Str = (time?: Time, pattern = 'YYYY-MM-DD HH:mm:ss') =>
   orNow(time).format(pattern)
 export const parseTime2Date = (time?: Time) => orNow(time).toDate()
 
+/** The pattern of a day that counts to its end: a card can still be used on its last day. */
+export const END_OF_DAY = 'YYYY-MM-DD 23:59:59'
+
 export const formatDate = (time: Time, pattern = 'YYYY-MM-DD') =>
   time ? parseTime2Str(time, pattern) : String(time ?? '')
 export const formatTime = (time: Time) => formatDate(time, 'YYYY-MM-DD HH:mm')

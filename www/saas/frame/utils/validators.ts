@@ -5,7 +5,8 @@ const check = (pattern: RegExp) => (value: unknown) => {
 }
 
 export const validateMobile = check(/^1\d{10}$/)
-export const validateName = check(/^[A-Za-z\u4e00-\u9fa5]+$/)
+/** Fields take typed blanks off its ends; a stored name may still have them. */
+export const validateName = check(/^\s*[A-Za-z\u4e00-\u9fa5]+\s*$/)
 /** Names and numbers of papers: letters, digits, ideographs and a few signs. */
 export const validatePermissionName = check(/^[\w/()（）【】[\]\u4e00-\u9fa5-]+$/)
 export const validateLicensePlateNumber = check(/^[\w.\s\u4e00-\u9fa5\uf900-\ufa2d]{7,8}$/)

@@ -84,7 +84,8 @@ test('feedback is sent once and leaves an empty form behind', async () => {
   expect(router.currentRoute.value.name).toBe('submitSuccess')
 })
 
-test('pictures that are still on their way are waited for', async () => {
+/** Sends the form while the host uploads a picture for it. */
+async function submitEarly() {
   localStorage.setItem(key, JSON.stringify({ phone: account, description: '打不开' }))
   androidHost({
     htmlimage: () => ({ data: [{ url: 'local', sizeLength: 1 }] }),
@@ -94,13 +95,29 @@ test('pictures that are still on their way are waited for', async () => {
   window.WebViewJavascriptBridge!.native!['uploadImg'] = (_data, callback) => {
     finish = () => callback(JSON.stringify({ data: ['uploaded'] }))
   }
-  const { view, submit } = await openForm()
+  const { router, view, submit } = await openForm()
   await view.get('[aria-label=添加图片]').trigger('click')
   await flushPromises()
   await submit()
   expect(server.sent).toEqual([])
+  return { router, finish }
+}
+
+test('pictures that are still on their way are waited for', async () => {
+  const { finish } = await submitEarly()
   finish()
   await expect.poll(() => JSON.parse(server.sent[0]?.data ?? '{}').imgs).toEqual(['uploaded'])
+})
+
+test('who leaves a form that waits for its pictures can go on, and has sent nothing', async () => {
+  const { router, finish } = await submitEarly()
+  const takesTaps = () => !document.body.classList.contains('van-toast--unclickable')
+  expect(takesTaps()).toBe(false)
+  await router.push({ name: 'home' })
+  await expect.poll(takesTaps).toBe(true)
+  finish()
+  await flushPromises()
+  expect(server.sent).toEqual([])
 })
 
 test('feedback that arrives after its page was left is not offered again', async () => {

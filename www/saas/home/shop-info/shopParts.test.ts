@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
+import { ActionSheet } from 'vant'
 import { server } from '@shared/testServer'
 import { androidHost, setUserAgent } from '@saas/frame/host/fakeHost'
 import { useShopStore } from '@saas/frame/session/shops/store'
@@ -39,6 +40,23 @@ test.for([
     ])
   },
 )
+
+test('the sheet stays while nobody knows whether the sync could be turned off', async () => {
+  const stores = useShopStore()
+  stores.initStore({
+    storeList: [{ id: 1, accountId: 11, storeName: '城东店', type: 5 }],
+    orgId: 1,
+  })
+  const sync = mount(PurchaseSync)
+  const sheet = () => sync.getComponent(ActionSheet).props('show')
+  await sync.get('.van-cell').trigger('click')
+  server.answer = () => ({ body: { code: 500, message: '服务忙' } })
+  await tap('关闭')
+  expect(sheet()).toBe(true)
+  server.answer = () => ({ body: { code: 10000 } })
+  await tap('关闭')
+  expect(sheet()).toBe(false)
+})
 
 test.for([
   ['PRT/ANDROID-3.79', 0, '请升级app版本'],
