@@ -1,34 +1,45 @@
-/** The store app's areas: each imports only those that stand before it. */
-const areas = [
-  ['frame'],
-  ['components'],
-  ['customers'],
-  ['goods'],
-  ['orders'],
-  ['stock'],
-  ['finance'],
-  ['partner-reception', 'partner-settlement'],
-  ['marketing'],
-  ['home'],
+/** The products' areas: each imports only those that stand before it. */
+const products = [
+  {
+    folder: 'www/saas',
+    importedFrom: '@saas',
+    areas: [
+      ['frame'],
+      ['components'],
+      ['customers'],
+      ['goods'],
+      ['orders'],
+      ['stock'],
+      ['finance'],
+      ['partner-reception', 'partner-settlement'],
+      ['marketing'],
+      ['home'],
+    ],
+    /** Where the business goes both ways; ARCHITECTURE.md says why. */
+    exceptions: {
+      customers: ['orders', 'finance/stored-value'],
+      goods: ['orders/lines', 'orders/amounts'],
+      orders: ['finance/cards', 'partner-reception/arrivals'],
+      stock: ['partner-settlement/payment'],
+    },
+  },
+  {
+    folder: 'www/prt-united',
+    importedFrom: '**',
+    areas: [['frame'], ['cart'], ['demands'], ['after-sales'], ['rebates']],
+  },
+  { folder: 'www/prt', importedFrom: '**', areas: [['frame'], ['goods']] },
 ]
 
-/** Where the business goes both ways; ARCHITECTURE.md says why. */
-const exceptions = {
-  customers: ['orders', 'finance/stored-value'],
-  goods: ['orders/lines', 'orders/amounts'],
-  orders: ['finance/cards', 'partner-reception/arrivals'],
-  stock: ['partner-settlement/payment'],
-}
-
-const ruleFor = (area, later) => {
-  const allowed = exceptions[area] ?? []
+function ruleFor({ folder, importedFrom, exceptions }, area, later) {
+  const allowed = exceptions?.[area] ?? []
   const group = [
-    ...later.filter((one) => !allowed.includes(one)).map((one) => `@saas/${one}/**`),
-    ...allowed.filter((one) => one.includes('/')).map((one) => `!@saas/${one}/**`),
+    ...later.filter((one) => !allowed.includes(one)).map((one) => `${importedFrom}/${one}/**`),
+    ...allowed.filter((one) => one.includes('/')).map((one) => `!${importedFrom}/${one}/**`),
   ]
   const message = 'This area comes first: see ARCHITECTURE.md.'
   return {
-    files: [`www/saas/${area}/**`],
+    files: [`${folder}/${area}/**`],
     rules: { 'no-restricted-imports': ['error', { patterns: [{ group, message }] }] },
   }
 }
@@ -49,10 +60,15 @@ export default {
   },
   ignorePatterns: ['dist', '**/components.d.ts'],
   overrides: [
-    ...areas.flatMap((level, place) => {
-      const later = areas.slice(place + 1).flat()
-      return later.length ? level.map((area) => ruleFor(area, later)) : []
-    }),
-    { files: ['**/*.test.ts'], rules: { 'no-restricted-imports': 'off' } },
+    ...products.flatMap((product) =>
+      product.areas.flatMap((level, place) => {
+        const later = product.areas.slice(place + 1).flat()
+        return later.length ? level.map((area) => ruleFor(product, area, later)) : []
+      }),
+    ),
+    {
+      files: ['**/*.test.ts', 'www/*/frame/dev/**'],
+      rules: { 'no-restricted-imports': 'off' },
+    },
   ],
 }

@@ -5,7 +5,6 @@ import { askedPage } from '@mall/router/launch'
 import { startMall } from '@mall/startMall'
 import { afterSalesPages } from './after-sales/routes'
 import { cartPages } from './cart/routes'
-import { complaintPages } from './complaints/routes'
 import { demandPages } from './demands/routes'
 import { leave, onBackButton, skips } from './frame/back'
 import { startClients } from './frame/clients'
@@ -20,7 +19,6 @@ const pages = {
   ...demandPages,
   ...cartPages,
   ...afterSalesPages,
-  ...complaintPages,
   ...rebatePages,
 }
 

@@ -8,7 +8,7 @@ import { createCart } from './cart'
 import FilterBar from './FilterBar.vue'
 import type { Goods, GoodsPage, GoodsQuery, SortType } from './goods'
 import GoodsRow from './GoodsRow.vue'
-import type { FacetRequests } from './useFacets'
+import { type FacetRequests, useCategories } from './useFacets'
 import { useGoods } from './useGoods'
 
 enableAutoUnmount(afterEach)
@@ -129,6 +129,20 @@ test('each facet is counted under the others; what is chosen stays in sight', as
   ])
 })
 
+test('attributes count as long as the category is theirs', () => {
+  const attr = [{ key: '30101', value: '205' }]
+  const query = { ...usual, queryCondition: { category: [], brand: [], attr } }
+  const facet = async () => []
+  const requests = { categories: facet, brands: facet, attributes: async () => null }
+  const { chosen, toggleCategory, reset } = useCategories(query, requests)
+  toggleCategory('9')
+  expect(chosen.attr).toEqual([])
+  toggleCategory('9')
+  expect(chosen.attr).toEqual(attr)
+  reset()
+  expect(chosen.attr).toEqual(attr)
+})
+
 test('another address or filter begins the list anew, once the page is shown', async () => {
   const store = useMallStore()
   store.addressInfo = { addressId: '1' }
@@ -222,6 +236,13 @@ test.each(rows)('a row for %j says %s', (facts, shown) => {
   const words: string[] = []
   while (texts.nextNode()) words.push(texts.currentNode.textContent!.trim())
   expect(words.filter(Boolean).join(' ')).toBe(shown)
+})
+
+test('goods without stock go into the cart where they have no page of their own', () => {
+  const goods = { uid: '1', productName: '机油' }
+  const hasButton = (onOpen?: () => void) =>
+    mount(GoodsRow, { props: { goods, cart, onOpen } }).find('.add').exists()
+  expect([hasButton(), hasButton(() => {})]).toEqual([true, false])
 })
 
 test('the cart is counted again when goods have gone in, and a failed count changes nothing', async () => {

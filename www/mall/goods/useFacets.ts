@@ -89,7 +89,10 @@ function keepingChosen<Row extends object>(
   return [...missing.map((row) => ({ ...row, productCount: 0 })), ...(found ?? [])]
 }
 
-/** The categories and brands of a query, and what the user chooses among them. */
+/**
+ * The categories and brands of a query, and what the user chooses among them. The query's attributes
+ * belong to its category: with another one they don't count.
+ */
 export function useCategories(query: GoodsQuery, requests: FacetRequests) {
   const { category, brand, attr } = query.queryCondition
   const chosen = reactive<ChosenFacets>({
@@ -97,6 +100,11 @@ export function useCategories(query: GoodsQuery, requests: FacetRequests) {
     brand: [...brand],
     attr: [...attr],
   })
+
+  function chooseCategory(codes: string[]) {
+    chosen.category = codes
+    chosen.attr = codes[0] === category[0] ? [...attr] : []
+  }
 
   /** A facet's counts go by the choices in the others, never by its own. */
   const bodyWith = (changes: Partial<ChosenFacets>): GoodsQuery => ({
@@ -119,17 +127,19 @@ export function useCategories(query: GoodsQuery, requests: FacetRequests) {
     bodyWith,
     categories: useFacet('category', requests.categories),
     brands: useFacet('brand', requests.brands),
-    /** Without a code all categories are wanted. The attributes were those of another one. */
+    /** Without a code all categories are wanted. */
     toggleCategory(code?: string) {
-      chosen.category = code === undefined || chosen.category.includes(code) ? [] : [code]
-      chosen.attr = []
+      chooseCategory(code === undefined || chosen.category.includes(code) ? [] : [code])
     },
     toggleBrand(code: string) {
       chosen.brand = chosen.brand.includes(code)
         ? chosen.brand.filter((other) => other !== code)
         : [...chosen.brand, code]
     },
-    reset: () => Object.assign(chosen, { category: [], brand: [], attr: [] }),
+    reset() {
+      chooseCategory([])
+      chosen.brand = []
+    },
   }
 }
 
@@ -171,6 +181,14 @@ export function useFacets(query: GoodsQuery, requests: FacetRequests) {
   const { chosen } = choice
   return {
     ...choice,
+    toggleCategory(code?: string) {
+      choice.toggleCategory(code)
+      chosen.attr = []
+    },
+    reset() {
+      choice.reset()
+      chosen.attr = []
+    },
     attributes: useAttributes(() => choice.bodyWith({}), choice.categories, requests),
     toggleAttribute(group: AttributeGroup, one: Attribute) {
       chosen.attr = withAttribute(chosen, group, isChosenIn(chosen, one) ? undefined : one)

@@ -8,6 +8,14 @@ test('a shop follows the cases of an order, sends goods back and withdraws anoth
   await page.getByText('商家同意了申请，请寄回商品').tap()
   await tap(page, '我要发货')
 
+  await failRequests(page, /getDirectReturnReceiveInfo/)
+  await page.getByRole('radio', { name: '自行寄回' }).tap()
+  await page.getByText('重新加载').waitFor()
+  await page.unroute(/getDirectReturnReceiveInfo/)
+  await tap(page, '重新加载')
+  await page.getByText('收货地址').waitFor()
+  await page.getByRole('radio', { name: '呼叫取件' }).tap()
+
   // The courier is called, but the page doesn't hear of it.
   await page.route(/callPickUp/, async (route) => {
     await route.fetch()
@@ -54,11 +62,14 @@ test('logistics are filled in once, also when the answer is lost', async () => {
   expect(pageErrors(page)).toEqual([])
 })
 
-test('an order is received before its form opens, also when the answer is lost', async () => {
+test.each([
+  ['the answer is lost', undefined],
+  ['a colleague was first', { code: 40001, message: '订单已收货' }],
+])('an order is received before its form opens, also when %s', async (_, json) => {
   const page = await openProduct({ ...mall, route: '/ApplyAfterSales?orderNo=PO2026123101' })
   await page.route(/order\/receive/, async (route) => {
     await route.fetch()
-    await route.abort()
+    await (json ? route.fulfill({ json }) : route.abort())
   })
   await tap(page, /^仅退款/)
   await tap(page, '确认')

@@ -1,11 +1,11 @@
 import { env } from '../frame/env'
 import { openServiceChat } from '../frame/openServiceChat'
+import { type CaseType, kindOf } from './kinds'
 
 interface CaseInTalk {
   afterSalesNo: string
   orderNo: string
-  /** "ExchangeV2", or "ReissueGoods". */
-  type: string
+  type: CaseType
   items: { productName?: string }[]
 }
 
@@ -13,7 +13,7 @@ interface CaseInTalk {
 export const openCaseChat = ({ afterSalesNo, orderNo, type, items }: CaseInTalk) =>
   openServiceChat({
     orderNo: afterSalesNo,
-    title: type === 'ExchangeV2' ? '换货申请' : '补发申请',
+    title: `${kindOf(type)!.name}申请`,
     itemDesc: '',
     secondaryInfo: [
       ...items.map(({ productName }, index) => `${index + 1}、${productName}`),

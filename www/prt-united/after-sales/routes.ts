@@ -48,4 +48,19 @@ export const afterSalesPages = definePages({
     commonHeader: true,
     page: () => import('./reasons/ApplyReason.vue'),
   },
+  '/ComplaintCreate': {
+    title: '投诉',
+    commonHeader: true,
+    page: () => import('./complaints/creation/ComplaintCreate.vue'),
+  },
+  '/ComplaintDetail': {
+    title: '投诉详情',
+    commonHeader: true,
+    page: () => import('./complaints/detail/ComplaintDetail.vue'),
+  },
+  '/CompensationDetail': {
+    title: '赔付详情',
+    commonHeader: true,
+    page: () => import('./complaints/compensation/CompensationDetail.vue'),
+  },
 })

@@ -7,11 +7,6 @@ export const cartPages = definePages({
     commonHeader: true,
     page: () => import('./settlement/Settlement.vue'),
   },
-  '/FreightTrial': {
-    title: '运费试算',
-    commonHeader: true,
-    page: () => import('./settlement/FreightTrial.vue'),
-  },
   '/SettlementOld': {
     title: '采购单结算',
     commonHeader: true,

@@ -6,6 +6,11 @@ export const demandPages = definePages({
   '/PartSearch': { title: '配件搜索', page: () => import('./parts/search/PartSearch.vue') },
   '/InquiryList': { title: '采购需求单列表', page: () => import('./list/DemandLists.vue') },
   '/InquiryDetail': { title: '需求单详情', page: () => import('./detail/DemandDetail.vue') },
+  '/FreightTrial': {
+    title: '运费试算',
+    commonHeader: true,
+    page: () => import('./offer/FreightTrial.vue'),
+  },
   '/ImagePreview': {
     title: '图片预览',
     page: () => import('@mall/components/ImagePreviewPage.vue'),

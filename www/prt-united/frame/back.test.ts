@@ -5,7 +5,6 @@ import { enterHost } from '@mall/host/testHost'
 import { openMall, settled } from '@mall/router/testMall'
 import { afterSalesPages } from '../after-sales/routes'
 import { cartPages } from '../cart/routes'
-import { complaintPages } from '../complaints/routes'
 import { demandPages } from '../demands/routes'
 import { rebatePages } from '../rebates/routes'
 import { leave, onBackButton, skips } from './back'
@@ -20,7 +19,6 @@ const pages = Object.fromEntries(
     ...demandPages,
     ...cartPages,
     ...afterSalesPages,
-    ...complaintPages,
     ...rebatePages,
   }).map(([path, page]) => [
     path,

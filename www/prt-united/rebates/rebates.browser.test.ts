@@ -20,8 +20,11 @@ test('a shop enrols in an activity, buys for it and sees which orders count', as
 
   await tap(page, '养护品季度返利')
   await page.getByText('还需¥4140可达成').waitFor()
+  await page.getByText('恒峰 燃油系统清洗剂 300ml').scrollIntoViewIfNeeded()
   await tap(page, '防冻液')
-  await page.getByText('恒达 长效防冻液 4L').waitFor()
+  // Another list is read from its top.
+  const first = page.getByText('远驰 长效防冻液 4L')
+  await expect.poll(() => first.boundingBox().then((box) => box!.y)).toBeGreaterThan(44)
   await page.getByLabel('加入购物车').first().tap()
   await told(page, '已成功添加购物车~')
   await page.locator('.van-badge', { hasText: '9' }).waitFor()

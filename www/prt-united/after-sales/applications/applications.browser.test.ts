@@ -1,5 +1,13 @@
 import { expect, test } from '@rstest/core'
-import { answerHostCalls, failRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import {
+  answerHostCalls,
+  failRequests,
+  newPage,
+  openProduct,
+  pageErrors,
+  tap,
+  told,
+} from '@sandbox/browser'
 
 test('goods are sent back once, with the gifts that go along, whatever comes between', async () => {
   const page = await openProduct({
@@ -64,6 +72,24 @@ test('goods are sent back once, with the gifts that go along, whatever comes bet
   await page.goBack()
   await page.getByRole('heading', { name: '待商家审核', exact: true }).waitFor()
   expect(await page.getByRole('button', { name: '提交申请' }).count()).toBe(0)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a complaint about service needs no goods, also when they can’t be listed', async () => {
+  const page = await newPage()
+  await failRequests(page, /queryOrderCanComplainProductInfo|baseOrderDetail/, 500)
+  await openProduct({
+    page,
+    product: 'prt-united',
+    host: 'dravik-android',
+    route: '/ComplaintCreate?orderNo=PO2026123102',
+  })
+  await page.getByPlaceholder('请输入').fill('三天没有回复')
+  await page.locator('.van-uploader__upload').tap()
+  await page.getByText('投诉类型(必选)').tap()
+  await page.getByText('处理慢').tap()
+  await tap(page, '提交')
+  await page.getByText('服务问题 - 处理慢').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

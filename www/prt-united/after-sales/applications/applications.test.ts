@@ -1,9 +1,12 @@
+import { ref } from 'vue'
 import { beforeEach, expect, rs, test } from '@rstest/core'
+import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { enterHost } from '@mall/host/testHost'
 import { apis } from '../../frame/apis'
 import { type OrderedGoods, priceOf, type SetsAnswer, setsOf } from '../goods-sets/goodsSets'
 import { chosenItems, goodsItems } from './applyItems'
+import { useRefundApplication } from './useRefundApplication'
 import { withGifts } from './withGifts'
 
 beforeEach(() => {
@@ -57,6 +60,27 @@ test.each([
 ])('%j: the pieces that go back', (chosen, pieces) => {
   const items = chosenItems(order(chosen))
   expect(Object.fromEntries(items.map((item) => [item.orderItemId, item.amount]))).toEqual(pieces)
+})
+
+test.each([
+  [{ sets: 1, gifts: 0, splitsOrder: true }, '20.20'],
+  [{ sets: 2, gifts: 0, splitsOrder: true }, '30.00'],
+  [{ sets: 0, gifts: 2, splitsOrder: true }, undefined],
+])('%j: %s comes back, at most 30', (chosen, amount) => {
+  const refundable = {
+    ...order(chosen),
+    mostRefund: 30,
+    freight: 0,
+    freightRefund: '',
+    showNoItemButton: false,
+  }
+  let refund: unknown
+  const setup = () => {
+    refund = useRefundApplication('PO1', 'ReturnRefund', ref(refundable)).refund.value
+    return () => null
+  }
+  mount({ setup })
+  expect(refund).toBe(amount)
 })
 
 test('goods cost what their sets hold; gifts of a set go back with all that is known of them', () => {

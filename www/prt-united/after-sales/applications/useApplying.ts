@@ -1,6 +1,6 @@
 import type { MaybeRefOrGetter } from 'vue'
 import type { RecordName } from '@shared/recordName'
-import { useChange } from '@shared/useChange'
+import { useSubmit } from '@shared/useChange'
 
 /**
  * Sends what a form holds, once: after that, a tap only shows what became of it. The user may have
@@ -13,7 +13,7 @@ export function useApplying<Answer>(
   show: (answer: Answer) => unknown,
 ) {
   let answer: Answer | undefined
-  return useChange(record, async () => {
+  return useSubmit(record, async () => {
     const known = (answer ??= await send())
     return known === undefined ? undefined : () => show(known)
   })

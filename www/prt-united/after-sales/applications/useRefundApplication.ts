@@ -4,18 +4,18 @@ import { price } from '@mall/filters'
 import { useLeave } from '@mall/router/pageHooks'
 import { confirmed } from '@shared/confirmed'
 import { recordName } from '@shared/recordName'
-import { priceOf } from '../goods-sets/goodsSets'
+import { chosenIn, priceOf } from '../goods-sets/goodsSets'
+import type { CaseType } from '../kinds'
 import { type Reason, reasonNames } from '../reasons/reasons'
 import { apply, hostOperator, type Refundable } from './api'
 import { chosenItems } from './applyItems'
-import type { kinds } from './kinds'
 import { useApplying } from './useApplying'
 import { withGifts } from './withGifts'
 
 /** What the shop fills in to get money back, or other goods, and how it is sent. */
 export function useRefundApplication(
   orderNo: string,
-  type: NonNullable<(typeof kinds)[string]>['type'] | undefined,
+  type: CaseType | undefined,
   order: Ref<Refundable | undefined>,
 ) {
   const leave = useLeave()
@@ -28,14 +28,22 @@ export function useRefundApplication(
 
   const items = computed(() => (order.value ? chosenItems(order.value) : []))
 
-  function refundOf({ sets, mostRefund, freightRefund }: Refundable) {
-    return type === 'Freight' ? freightRefund : price(Math.min(priceOf(sets), mostRefund))
-  }
+  /** In yuan; nothing while no goods are chosen. Gifts alone bring no money back. */
+  const refund = computed(() => {
+    if (!order.value) return undefined
+    const { sets, mostRefund, freightRefund } = order.value
+    if (type === 'Freight') return freightRefund
+    return chosenIn(sets).length ? price(Math.min(priceOf(sets), mostRefund)) : undefined
+  })
 
   async function itemsToSend(chosenFrom: Refundable) {
     if (type === 'Freight') return []
     if (!items.value.length) {
       toast('请选择商品数量')
+      return undefined
+    }
+    if (!refund.value) {
+      toast('请输入正确的退款金额')
       return undefined
     }
     const { splitsOrder, gifts } = chosenFrom
@@ -44,8 +52,7 @@ export function useRefundApplication(
   }
 
   async function send() {
-    const refundable = order.value!
-    const applyItemList = await itemsToSend(refundable)
+    const applyItemList = await itemsToSend(order.value!)
     if (!applyItemList) return undefined
     const operator = await hostOperator()
     if (!operator) {
@@ -55,7 +62,7 @@ export function useRefundApplication(
     return apply({
       afterSalesType: type!,
       applyItemList,
-      applyPrice: refundOf(refundable),
+      applyPrice: refund.value!,
       applyRemark: draft.remark,
       orderNo,
       urlList: draft.photos,
@@ -78,9 +85,6 @@ export function useRefundApplication(
       leave({ path: '/PayOutDetail', query: { afterNo } })
     },
   )
-
-  /** In yuan; nothing while no goods are chosen. */
-  const refund = computed(() => items.value.length && order.value && refundOf(order.value))
 
   return { draft, refund, submit }
 }

@@ -1,14 +1,7 @@
 import { makeWhole } from '@shared/makeWhole'
 import { apis } from '../../frame/apis'
 import { http, silent } from '../../frame/http'
-
-export type CaseType =
-  | 'RefundOnly'
-  | 'ReturnRefund'
-  | 'Exchange'
-  | 'Freight'
-  | 'ExchangeV2'
-  | 'ReissueGoods'
+import type { CaseType } from '../kinds'
 
 /** A step that the case has taken. */
 export interface CaseNode {

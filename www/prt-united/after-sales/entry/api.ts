@@ -1,7 +1,7 @@
 import { isSuccess } from '@mall/request/createHttp'
 import { apis } from '../../frame/apis'
 import { http, silent } from '../../frame/http'
-import type { CaseType } from '../cases/api'
+import type { CaseType } from '../kinds'
 
 /** Something that can be applied for on an order. */
 export interface Offer {

@@ -4,24 +4,17 @@ import { isSuccess } from '@mall/request/createHttp'
 import { onReturn } from '@mall/router/pageHooks'
 import { confirmed } from '@shared/confirmed'
 import { recordName } from '@shared/recordName'
-import { isUnanswered, useChange } from '@shared/useChange'
+import { isUnanswered, useSubmit } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'
 import { useRecord } from '@shared/useRecord'
 import { receiverName } from '../currentActor'
+import { kindOf } from '../kinds'
 import { getOrderStatus, type Offer, receiveOrder } from './api'
 
-/** The kinds of cases, as addresses have them. */
-const payTypes: Partial<Record<string, number>> = {
-  RefundOnly: 1,
-  ReturnRefund: 2,
-  Exchange: 3,
-  Freight: 4,
-}
-
 function openForm(orderNo: string, { code }: Offer) {
-  const PayType = payTypes[code]
-  if (PayType) locate({ path: '/PayOutApply', query: { orderNo, PayType } })
-  else locate({ path: '/ReplaceApply', query: { orderNo, type: code } })
+  const kind = kindOf(code)
+  if (kind?.isReplacement) locate({ path: '/ReplaceApply', query: { orderNo, type: code } })
+  else locate({ path: '/PayOutApply', query: { orderNo, PayType: kind?.payType } })
 }
 
 /** Why an order that isn't received can't be either. */
@@ -40,7 +33,7 @@ export function useApplication(orderNo: string) {
   const canBeReceived = () => status.value === 3
 
   // Not with `loading`: the status doesn't tell whether an application has got through.
-  return useChange(recordName('order', orderNo), async (offer: Offer) => {
+  return useSubmit(recordName('order', orderNo), async (offer: Offer) => {
     if (!isReceived() && !canBeReceived()) await loading.reload()
     if (!isShown.value) return undefined
     if (isReceived()) return openForm(orderNo, offer)
@@ -54,9 +47,11 @@ export function useApplication(orderNo: string) {
     if (!isSure) return undefined
     const receipt = await receiveOrder({ orderNo, receivedOperator: await receiverName() })
     if (!isSuccess(receipt)) {
-      if (!isUnanswered(receipt)) return void toast('收货失败')
+      // It may be received all the same, or by a colleague.
       await loading.reload()
-      if (!isReceived()) return void toast('网络异常，请稍后再试')
+      if (!isReceived()) {
+        return void toast(isUnanswered(receipt) ? '网络异常，请稍后再试' : '收货失败')
+      }
     }
     return () => {
       void loading.refresh()

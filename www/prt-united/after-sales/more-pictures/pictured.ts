@@ -1,7 +1,8 @@
-import { type ComplaintTarget, getComplaintsOn } from '../../complaints/api'
 import { apis } from '../../frame/apis'
 import { http } from '../../frame/http'
 import { getCase } from '../cases/api'
+import { type ComplaintTarget, getComplaintsOn } from '../complaints/api'
+import { kindOf } from '../kinds'
 import type { ReasonGroup } from '../reasons/reasons'
 
 /** A case or a complaint that pictures can be added to. */
@@ -23,7 +24,7 @@ export async function findCase(afterSalesNo: string): Promise<Pictured | null> {
     kind: 'afterSalesCase',
     no: afterSalesNo,
     reason: [firApplyReason, secApplyReason],
-    reasonList: { orderNo, module: type === 'ExchangeV2' ? 'Exchange' : type },
+    reasonList: { orderNo, module: kindOf(type)?.reasons ?? type },
     pictures: imgs,
   }
 }

@@ -23,17 +23,6 @@ export interface ReasonGroup {
   reasons: Reason[]
 }
 
-/** The backend's lists of reasons, by the kind of application as addresses have it. */
-export const reasonLists: Partial<Record<string, string>> = {
-  1: 'RefundOnly',
-  2: 'ReturnRefund',
-  3: 'Exchange',
-  4: 'Freight',
-  5: 'Exchange',
-  6: 'ReissueGoods',
-  10: 'COMPLAIN',
-}
-
 export async function getReasons(query: { orderNo: string; module: string }) {
   const body = { ...query, useStage: 'create', useStatus: 0 }
   const answer = await http.ask<ReasonAnswer[] | null>(apis.queryDictionaryList, body, silent)

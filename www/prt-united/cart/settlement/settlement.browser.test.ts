@@ -71,7 +71,14 @@ test('the older settlement: another delivery, its freight, payment on delivery',
     (info) => sessionStorage.setItem('settleInfo', info),
     JSON.stringify(settleInfo),
   )
+  const techName = '阿卜杜热合曼·阿卜杜拉赫曼'
+  await answerHostCalls(page, {
+    getTechnicianInfo: { success: true, data: { techName, phoneNo: '13800006621' } },
+  })
   await openProduct({ ...inOlvane, page, route: '/SettlementOld' })
+  await tap(page, '编辑收货信息')
+  await tap(page, '确定')
+  await page.getByText(`配送到：${techName}`).waitFor()
   await page.getByText('物流类型').first().tap()
   await page.getByRole('tab', { name: '自提' }).tap()
   await page.getByText('15:00[6元配送费]').tap()
@@ -103,5 +110,17 @@ test('who has left before the order was placed is told where it is', async () =>
   await tap(page, '查看采购单')
   await expect.poll(() => hostCalls(page, 'goNative')).toHaveLength(1)
   expect(await hostCalls(page, 'goCashier')).toEqual([])
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('who leaves an order unpaid is told where it is', async () => {
+  const page = await openProduct({ ...inOlvane, route: '/ShopCart' })
+  await answerHostCalls(page, { goCashier: { success: false, msg: '已取消支付' } })
+  await page.getByRole('checkbox', { name: '长效防冻液 4L' }).tap()
+  await tap(page, '去下单(1)')
+  await tap(page, '提交订单')
+  await told(page, '已取消支付')
+  await tap(page, '返回')
+  await page.getByText('下单成功！请到采购单中支付').waitFor()
   expect(pageErrors(page)).toEqual([])
 })

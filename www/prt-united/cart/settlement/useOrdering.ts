@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { toast } from '@mall/dialogs/toast'
 import { recordName } from '@shared/recordName'
-import { isUnanswered, useChange } from '@shared/useChange'
+import { isUnanswered, useSubmit } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'
 import { cartWasOrdered } from '../shopping-cart/cart'
 
@@ -23,7 +23,7 @@ export function useOrdering({ place, pay }: Steps) {
   /** While the user is asked whether to order once more. */
   const decide = shallowRef<(again: boolean) => void>()
 
-  const order = useChange(
+  const order = useSubmit(
     recordName('order'),
     async () => {
       if (!orderNos.value) {
@@ -38,8 +38,11 @@ export function useOrdering({ place, pay }: Steps) {
       }
       return () => pay(orderNos.value!)
     },
-    undefined,
-    async () => !!orderNos.value || new Promise<boolean>((resolve) => (decide.value = resolve)),
+    {
+      adds: 'order',
+      askAgain: async () =>
+        !!orderNos.value || new Promise<boolean>((resolve) => (decide.value = resolve)),
+    },
   )
 
   return {

@@ -1,3 +1,4 @@
+import { onScopeDispose } from 'vue'
 import { toast } from '@mall/dialogs/toast'
 import { isAndroid, isDraVikHost, isInApp, isIOS, isPrtHost } from '@mall/host/ua'
 import { useLeave } from '@mall/router/pageHooks'
@@ -26,19 +27,19 @@ const getCashier = (orderNos: string[]) =>
 /**
  * What follows an order: the user pays it, unless that waits for the delivery, and the host shows
  * the shop's purchase orders in place of this page. Whoever breaks off the payment stays; whoever
- * has left meanwhile only hears of the order.
+ * leaves without it reads where the order is.
  */
 export function usePayment({ isOlder = false } = {}) {
   const isShown = useIsShown()
   const leave = useLeave()
+  /** What the user may still leave without. */
+  let due: PaymentType | undefined
+  onScopeDispose(() => due && void tellOfOrder(due))
 
   /** Tells whether the user has paid. */
-  async function payAtCashier(orderNos: string[], payment?: PaymentType) {
+  async function payAtCashier(orderNos: string[]) {
     const { cashierUrl } = await getCashier(orderNos)
-    if (!isShown.value) {
-      void tellOfOrder(payment)
-      return false
-    }
+    if (!isShown.value) return false
     const { success } = await goCashier({ url: cashierUrl })
     return success === true
   }
@@ -55,7 +56,11 @@ export function usePayment({ isOlder = false } = {}) {
     const paysInDraVik = !isOlder && isDraVikHost()
     if (!isOnline(payment)) toast('下单成功！')
     else if (paysInDraVik) await goPay(orderNos)
-    else if (!(await payAtCashier(orderNos, payment))) return
+    else {
+      due = payment
+      if (!(await payAtCashier(orderNos))) return
+      due = undefined
+    }
 
     if (paysInDraVik) {
       void goNative({ url: '/prt/purchase/list?index=2', closePage: true })

@@ -5,7 +5,6 @@ import type { Goods } from '@mall/goods/goods'
 import { ovContainerSdk } from '@mall/host/partoraSdks'
 import { isInApp, isPrtHost, isPrtInOv } from '@mall/host/ua'
 import { locate } from '@mall/locate'
-import type { DemandDetail, QuoteItem } from '../../demands/detail/api'
 import { apis } from '../../frame/apis'
 import { http, silent } from '../../frame/http'
 import { goNative } from '../../frame/nativeApi'
@@ -24,9 +23,9 @@ async function count() {
 
 interface Added {
   /** A supplier's quote, or goods as such (`addType` 0). */
-  productItem: Pick<QuoteItem, 'metaId'> & { quoteItemInfoId?: number | string; addType?: 0 }
+  productItem: { metaId: number | string; quoteItemInfoId?: number | string; addType?: 0 }
   /** The demand that the quote belongs to. */
-  enquiryDetail?: Pick<DemandDetail, 'enquiryNo'>
+  enquiryDetail?: { enquiryNo?: string }
 }
 
 /** How the backend knows what to put into the cart. */

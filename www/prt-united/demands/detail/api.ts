@@ -58,7 +58,7 @@ export interface DemandItem extends Omit<RelationFields, 'partsRelationship'> {
   /** Pieces asked for, and pieces that the car needs. */
   itemAmount: number
   assemblyCount?: number
-  assemblyUnit?: string
+  assemblyUnit?: string | null
   /** Pieces, for its exploded pictures. */
   assemblyQuantity?: number
   partType?: 'TIRE' | (string & {})

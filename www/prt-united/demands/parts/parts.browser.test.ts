@@ -1,6 +1,14 @@
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { answerHostCalls, holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import {
+  answerHostCalls,
+  flickUp,
+  holdRequests,
+  openProduct,
+  pageErrors,
+  tap,
+  told,
+} from '@sandbox/browser'
 
 const mall = { product: 'prt-united', host: 'dravik-android' } as const
 
@@ -51,7 +59,8 @@ test('a tyre size that does not fit the car asks for pictures', async () => {
   await tap(page, '追加')
   await tap(page, '轮胎')
   await tap(page, /自选规格/)
-  await sheet(page).getByText('215').tap()
+  // The wheel still rolls.
+  await flickUp(sheet(page).locator('.van-picker-column').first())
   await tap(sheet(page), '下一步')
   for (const slot of ['车辆正面全景', '车辆尾部全景', '轮胎']) {
     await page.getByText(`上传${slot}照片`).tap()
@@ -60,7 +69,7 @@ test('a tyre size that does not fit the car asks for pictures', async () => {
   await tap(sheet(page), '确定')
   await page.getByText('已选1个配件').waitFor()
   await tap(page.locator('footer'), '下一步')
-  await page.getByText('215/55R17(需审核)').waitFor()
+  await page.getByText('235/55R17(需审核)').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -1,14 +1,32 @@
 import { locate } from '@mall/locate'
+import { silent } from '@mall/request/createHttp'
 import { useMallStore, type MallUserInfo } from '@mall/store'
 import { quietly } from '@mall/tracking/clients'
 import { getUrlParam } from '@mall/utils/urlParams'
-import { errTip } from './common'
+import { withTimeLimit } from '@mall/utils/withTimeLimit'
+import { apis } from '../apis'
+import { http } from '../http'
+import { errTip, hostLimit } from './common'
 import { setMonitorUser, trackUserInfo } from './userTracking'
 
+/** What pages keep in the session of a demand or an order that is under way. */
+const underWay = ['demandCar', 'demandCarPics', 'demandPartList', 'epcPartsParams', 'settleInfo']
+
+/** The site's next user finds no car of the last one. A new token alone may be the same user's. */
+async function forgetLastUser() {
+  const { data } = await http.get<{ userId?: string | number }>(apis.getUserBaseInfo, silent)
+  if (!data?.userId) return
+  const [user, last] = [String(data.userId), sessionStorage.getItem('prtUser')]
+  if (last && last !== user) for (const key of underWay) sessionStorage.removeItem(key)
+  sessionStorage.setItem('prtUser', user)
+}
+
 /** Opened from the Partora H5 site, whose token the shell has kept. */
-export function h5SiteLogin() {
-  useMallStore().prtToken = sessionStorage.getItem('prtToken') ?? ''
+export async function h5SiteLogin() {
+  const token = sessionStorage.getItem('prtToken') ?? ''
+  useMallStore().prtToken = token
   sessionStorage.setItem('prePage', 'prth5')
+  if (token) await withTimeLimit(forgetLastUser(), hostLimit)
 }
 
 /** Keeps the tokens of the sign-in pages, for later starts in this browser too. */

@@ -133,3 +133,19 @@ test('the H5 site’s user comes with a token in the address, which counts more 
   expect(useMallStore()).toMatchObject({ prtToken: 'from the site', userEnv: 'prt' })
   expect(sessionStorage.getItem('prePage')).toBe('prth5')
 })
+
+test('the H5 site’s next user finds no car of the last one, who keeps it with a new token', async () => {
+  const enter = async (token: string, userId: string) => {
+    const replies = { [apis.getUserBaseInfo]: { code: 10000, data: { userId } } }
+    enterHost('browser', { replies })
+    setActivePinia(createPinia())
+    history.replaceState(null, '', `/#/InquiryList?prePage=prth5&token=${token}`)
+    takeAddressToken()
+    await login()
+    return sessionStorage.getItem('demandCar')
+  }
+  await enter('first', '1')
+  sessionStorage.setItem('demandCar', '{"carNo":"沪A8K326"}')
+  await expect(enter('renewed', '1')).resolves.toContain('沪A8K326')
+  await expect(enter('another', '2')).resolves.toBe(null)
+})

@@ -104,7 +104,8 @@ test('who gives up is back at the category before; another car forgets the answe
   await flushPromises()
   expect(askedFor()).toBe('2 oil')
   goods.giveUp()
-  expect(goods.questions.value).toBeDefined()
+  await flushPromises()
+  expect([askedFor(), goods.questions.value]).toEqual(['2 air', undefined])
 })
 
 test.each([

@@ -21,7 +21,7 @@ export function useFittedGoods(firstCar?: FitmentCarInfo) {
   const [tree, treeLoading] = useRecord('categories', getFittedCategories)
 
   const places = ref<Places>([0, 0, 0])
-  let placesBefore: Places | undefined
+  let placesBefore = places.value
   const path = computed(() => {
     const found: FittedCategory[] = []
     for (const place of places.value) {
@@ -101,7 +101,6 @@ export function useFittedGoods(firstCar?: FitmentCarInfo) {
     changeCar(choice: FitmentCarInfo) {
       car.value = choice
       places.value = [0, 0, 0]
-      placesBefore = undefined
       questions.value = undefined
       answered.clear()
       if (tree.value) show()
@@ -123,9 +122,10 @@ export function useFittedGoods(firstCar?: FitmentCarInfo) {
     /** Without the answers that a category needs, the user is back at the one before. */
     giveUp() {
       if (questions.value?.isRequired) {
-        if (!placesBefore) return toast('该类目下必须选择规格才能搜索商品哦')
+        if (String(placesBefore) === String(places.value)) {
+          return toast('该类目下必须选择规格才能搜索商品哦')
+        }
         places.value = placesBefore
-        placesBefore = undefined
         show()
       }
       questions.value = undefined

@@ -1,4 +1,5 @@
-import type { AfterSalesCase, CaseType } from '../api'
+import { kindOf } from '../../kinds'
+import type { AfterSalesCase } from '../api'
 
 export const caseActionTexts = {
   fillLogistics: '填写物流',
@@ -12,14 +13,13 @@ export const caseActionTexts = {
 
 export type CaseAction = keyof typeof caseActionTexts
 
-/** An exchange or a reissue is settled with the mall's service, and can't be withdrawn. */
-const isByService = (type: CaseType) => type === 'ExchangeV2' || type === 'ReissueGoods'
-
 /** What the shop can do with a case: beside its state, and in the foot with the next step last. */
 export function caseActions(
   { type, afterSalesStatus, receiveStatus, logistics, extendJson }: AfterSalesCase,
   inShopApp: boolean,
 ) {
+  // These can't be withdrawn.
+  const isByService = !!kindOf(type)?.isReplacement
   const isWaiting = afterSalesStatus === 'WaitAudit'
   const isToSend = afterSalesStatus === 'WaitDelivery'
   const choosesWay = !!extendJson?.selfAndPurchase
@@ -30,8 +30,8 @@ export function caseActions(
     addPictures: isWaiting && type !== 'ReissueGoods',
     returnGoods: isWaiting && type === 'Freight',
     returnFreight: isWaiting && type === 'ReturnRefund',
-    askService: isWaiting && isByService(type) && inShopApp,
-    withdraw: (isWaiting || isToSend) && !isByService(type),
+    askService: isWaiting && isByService && inShopApp,
+    withdraw: (isWaiting || isToSend) && !isByService,
   }
   const offered = (...actions: CaseAction[]) => actions.filter((action) => offers[action])
   return {

@@ -1,14 +1,14 @@
 import { dateformat } from '@mall/filters'
+import { kindOf } from '../../kinds'
 import type { AfterSalesCase, CaseNode } from '../api'
 
 /** A line under a step: its label, which may be empty, and the rest. */
 type Fact = [label: string, value?: string | number | null]
 
-const isNew = ({ type }: AfterSalesCase) => type === 'ExchangeV2' || type === 'ReissueGoods'
-
 const facts: Record<string, (one: AfterSalesCase) => (Fact | false | '' | null | undefined)[]> = {
   AFTERCALES_CREATED: (one) => [
-    !isNew(one) && one.type !== 'Exchange' && ['退款金额', `¥${one.totalPrice ?? ''}`],
+    !kindOf(one.type)?.isReplacement &&
+      one.type !== 'Exchange' && ['退款金额', `¥${one.totalPrice ?? ''}`],
     ['申请类型', one.typeDesc],
     ['申请时间', dateformat(one.applyTime)],
     ['订单编号', one.orderNo],

@@ -1,8 +1,8 @@
+import type { ConfirmProduct, OrderConfirmInfo } from '../../cart/settlement/delivery/api'
+import { deliveryDetailOf, type OrderGroup } from '../../cart/settlement/delivery/useOrderGroups'
 import { apis } from '../../frame/apis'
 import { http, silent } from '../../frame/http'
 import { closePage, goNative } from '../../frame/nativeApi'
-import type { ConfirmProduct, OrderConfirmInfo } from './delivery/api'
-import { deliveryDetailOf, type OrderGroup } from './delivery/useOrderGroups'
 
 /** A quote with what the offer has to know of its demand. */
 interface QuotedProduct extends ConfirmProduct {

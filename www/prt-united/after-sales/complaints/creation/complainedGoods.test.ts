@@ -1,11 +1,11 @@
 import { expect, test } from '@rstest/core'
-import { setsOf } from '../../after-sales/goods-sets/goodsSets'
+import { setsOf } from '../../goods-sets/goodsSets'
 import type { ComplaintGoods } from './api'
 import { complainedGoods } from './complainedGoods'
 
 test.each([
   // Sets of two: none, a part, all of them.
-  [0, 0, false, { gift: 3 }],
+  [0, 0, false, {}],
   [1, 0, false, { oil: 2 }],
   [2, 0, false, { oil: 4, gift: 3 }],
   [1, 0, true, { oil: 2 }],

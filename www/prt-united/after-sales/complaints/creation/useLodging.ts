@@ -1,3 +1,4 @@
+import type { Ref } from 'vue'
 import { promiseTimeout } from '@vueuse/core'
 import { toast } from '@mall/dialogs/toast'
 import { isDraVikHost, isOlvaneHost, isPrtHost } from '@mall/host/ua'
@@ -6,11 +7,12 @@ import { useMallStore } from '@mall/store'
 import { confirmed } from '@shared/confirmed'
 import { recordName } from '@shared/recordName'
 import { useIsShown } from '@shared/useIsShown'
-import { useApplying } from '../../after-sales/applications/useApplying'
-import { currentActor } from '../../after-sales/currentActor'
-import type { Reason } from '../../after-sales/reasons/reasons'
+import { useApplying } from '../../applications/useApplying'
+import { currentActor } from '../../currentActor'
+import type { OrderSets } from '../../goods-sets/goodsSets'
+import type { Reason } from '../../reasons/reasons'
 import type { ComplaintTarget } from '../api'
-import { type Complainable, createComplaint } from './api'
+import { type ComplaintGoods, createComplaint } from './api'
 import { complainedGoods } from './complainedGoods'
 
 export const newDraft = () => ({
@@ -46,8 +48,10 @@ function sender() {
 export function useLodging(
   target: ComplaintTarget,
   draft: ReturnType<typeof newDraft>,
-  /** Where the goods are chosen, when the complaint has to name them. */
-  goodsFrom: () => Complainable | undefined,
+  /** Whether the complaint has to name goods. */
+  namesGoods: () => boolean,
+  /** Where they are chosen. */
+  order: Ref<OrderSets<ComplaintGoods> | undefined>,
 ) {
   const { targetBillType, complainTargetNo } = target
   const isOfOrder = targetBillType === 'order'
@@ -55,20 +59,19 @@ export function useLodging(
   const leave = useLeave()
 
   async function send() {
-    const from = goodsFrom()
-    const goods = from && complainedGoods(from)
-    if (goods && !goods.length) {
+    const goods = namesGoods() && order.value ? complainedGoods(order.value) : []
+    if (namesGoods() && !goods.length) {
       toast('请选择投诉商品！')
       return undefined
     }
-    const sendsBack = !!goods && draft.sendsBack
+    const sendsBack = namesGoods() && draft.sendsBack
     const { name, phone } = await currentActor()
     const { data: id, message } = await createComplaint({
       ...target,
       ...typeOf(draft.reason!),
       complainContent: draft.content,
       complainImage: draft.photos,
-      complainProductItemInfoList: goods ?? [],
+      complainProductItemInfoList: goods,
       autoCreateAfterSales: sendsBack ? 1 : 0,
       ...(sendsBack ? sender() : { operateId: null, operateName: null }),
       complainSource: source(),

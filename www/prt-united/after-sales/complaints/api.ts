@@ -1,6 +1,6 @@
 import { makeWhole } from '@shared/makeWhole'
-import { apis } from '../frame/apis'
-import { http, silent } from '../frame/http'
+import { apis } from '../../frame/apis'
+import { http, silent } from '../../frame/http'
 
 export interface ComplaintStep {
   /** Such as "ComplainCreate", "pushWaitShopConfirm" and "Completed". */

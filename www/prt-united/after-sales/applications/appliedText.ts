@@ -1,13 +1,6 @@
-/** What the merchant can send in place of goods, as addresses and requests name it. */
-export const replacements: Partial<Record<string, string>> = {
-  ExchangeV2: '换货',
-  ReissueGoods: '补发',
-}
-
 /** What has been created, and what became of the return that goes with it. */
-export function appliedText(type: string, outcome?: string) {
-  const name = replacements[type]
-  const goods = type === 'ExchangeV2' ? '错发商品' : '漏发商品'
+export function appliedText(name: string, outcome?: string) {
+  const goods = name === '换货' ? '错发商品' : '漏发商品'
   const outcomes: Partial<Record<string, string>> = {
     Success: `同时自动对${goods}申请了退货退款，请注意处理进度`,
     Fail: `${goods}自动申请退货退款失败，请您稍后记得自行申请`,

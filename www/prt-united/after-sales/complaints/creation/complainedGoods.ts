@@ -1,4 +1,4 @@
-import { chosenIn, type OrderSets } from '../../after-sales/goods-sets/goodsSets'
+import { chosenIn, type OrderSets } from '../../goods-sets/goodsSets'
 import type { ComplaintGoods } from './api'
 
 const itemOf = (goods: ComplaintGoods, complainNum: number) => ({
@@ -17,15 +17,16 @@ export type ComplainedGoods = ReturnType<typeof itemOf>
 
 /**
  * The goods that a complaint names. Promotion gifts that aren't lines of their own belong to the
- * order as a whole: a complaint about a part of it leaves them out.
+ * order as a whole: a complaint about a part of it, or about no goods, leaves them out.
  */
 export function complainedGoods({ sets, gifts, splitsOrder }: OrderSets<ComplaintGoods>) {
-  const isWhole = sets.every(({ count, most }) => !count || count === most)
+  const chosen = sets.filter(({ count }) => count)
+  const isWhole = !!chosen.length && chosen.every(({ count, most }) => count === most)
   const piecesOf = ({ count, num = 0 }: (typeof gifts)[number]) =>
     splitsOrder ? count : isWhole ? num : 0
   return [
     ...chosenIn(sets)
-      .flatMap((chosen) => [...chosen.goods, ...chosen.gifts])
+      .flatMap((set) => [...set.goods, ...set.gifts])
       .map(({ goods, pieces }) => itemOf(goods, pieces)),
     ...gifts.filter(piecesOf).map((gift) => ({ ...itemOf(gift, piecesOf(gift)), groupId: null })),
   ]

@@ -1,7 +1,7 @@
 import { promiseTimeout } from '@vueuse/core'
 import { toast } from '@mall/dialogs/toast'
 import { confirmed } from '@shared/confirmed'
-import { currentActor } from '../after-sales/currentActor'
+import { currentActor } from '../currentActor'
 import { cancelComplaint, type Complaint, type ComplaintTarget } from './api'
 
 const isOneOf =

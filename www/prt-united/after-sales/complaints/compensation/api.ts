@@ -1,5 +1,5 @@
-import { apis } from '../../frame/apis'
-import { http, silent } from '../../frame/http'
+import { apis } from '../../../frame/apis'
+import { http, silent } from '../../../frame/http'
 import type { ComplaintTarget } from '../api'
 
 /** What the shop gets for a justified complaint. Amounts are in yuan. */
