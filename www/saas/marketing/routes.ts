@@ -282,12 +282,14 @@ export const marketingPages = definePages({
   selectActivity: {
     path: '/activity/selectActivity',
     title: '选择活动',
-    page: () => import('./activities/ActivityPicker.vue'),
+    props: ({ params }) => ({ ...params, type: 'activity' }),
+    page: () => import('./campaigns/PromotionPicker.vue'),
   },
   selectSeckillActivity: {
     path: '/activity/selectSeckillActivity',
     title: '选择秒杀活动',
-    page: () => import('./seckill/SeckillPicker.vue'),
+    props: ({ params }) => ({ ...params, type: 'seckill' }),
+    page: () => import('./campaigns/PromotionPicker.vue'),
   },
   activityShooseimg: {
     path: '/activity/chooseimg',
@@ -337,6 +339,7 @@ export const marketingPages = definePages({
   selectLucky: {
     path: '/activity/selectLucky',
     title: '选择大转盘活动',
-    page: () => import('./draws/LuckyPicker.vue'),
+    props: ({ params }) => ({ ...params, type: 'lucky' }),
+    page: () => import('./campaigns/PromotionPicker.vue'),
   },
 })

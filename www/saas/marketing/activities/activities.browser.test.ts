@@ -48,6 +48,14 @@ test('an activity is made from a template, published and taken off the shelf', a
   await expect.poll(() => shelf.getAttribute('aria-checked')).toBe('true')
   await shelf.tap()
   await expect.poll(() => shelf.getAttribute('aria-checked')).toBe('false')
+
+  // An edited activity stays the same one.
+  await tap(page.getByRole('article').filter({ hasText: '新车主洗车体验' }), '编辑')
+  await page.locator('[name=activityTitle]').fill('老客户洗车体验')
+  await tap(page, '编辑')
+  await told(page, '编辑成功')
+  await page.getByText('老客户洗车体验').waitFor()
+  await page.getByText('新车主洗车体验').waitFor({ state: 'detached' })
   expect(pageErrors(page)).toEqual([])
 })
 

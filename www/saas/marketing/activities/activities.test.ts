@@ -1,9 +1,8 @@
 import { expect, test } from '@rstest/core'
 import { readCode } from '../shared/scanQrcode'
-import type { ActivityItem, MarketingActivity } from './api'
+import type { ActivityItem } from './api'
 import { type ActivityForm, activityOf, lastDayOf } from './draft'
 import { newAmong, totalsOf } from './items'
-import { activityActions, signedUpFor } from './states'
 
 const service: ActivityItem = {
   goodsId: 1,
@@ -49,25 +48,6 @@ test('an activity is valid for days or until the end of a day', () => {
     activeDate: '2024-05-17 23:59:59',
     items: [goods, service],
   })
-})
-
-test.each([
-  [0, true, 'edit look campaign poster results'],
-  [0, false, 'edit look poster results'],
-  [1, true, 'look campaign poster results'],
-  [1, false, 'look poster results'],
-  [2, true, 'look poster results'],
-])('an activity in state %s, on the shelf: %s, offers %s', (dateStatus, status, offered) => {
-  const keys = activityActions({ dateStatus, status } as MarketingActivity).map(({ key }) => key)
-  expect(keys.join(' ')).toBe(offered)
-})
-
-test.each([
-  [null, null, '0'],
-  [3, -1, '3'],
-  [3, 5, '3/5'],
-])('%s sign-ups of at most %s are "%s"', (applyCount, applyNumber, shown) => {
-  expect(signedUpFor({ applyCount, applyNumber } as MarketingActivity)).toBe(shown)
 })
 
 test.each([

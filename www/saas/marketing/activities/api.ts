@@ -1,5 +1,4 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { eventName } from '@saas/frame/eventNames'
 import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
@@ -113,9 +112,6 @@ export type ActivityQuery = PageQuery & {
   /** 1: only those on the shelf. */
   status?: 1
 }
-
-/** The one that was picked, or none. */
-export const ACTIVITY_SELECTED = eventName<MarketingActivity | null>('activitySelected')
 
 const MARKETING = BIZ.STORE_MARKETING
 const ACTIVITY = `${MARKETING}/mini/activity`

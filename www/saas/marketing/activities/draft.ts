@@ -1,6 +1,12 @@
 import { useShopStore } from '@saas/frame/session/shops/store'
 import type { Id } from '@saas/frame/types'
-import { formatDate, parseTime2Date, parseTime2Str, type Time } from '@saas/frame/utils/timeUtils'
+import {
+  END_OF_DAY,
+  formatDate,
+  parseTime2Date,
+  parseTime2Str,
+  type Time,
+} from '@saas/frame/utils/timeUtils'
 import { validateMobile } from '@saas/frame/utils/validators'
 import { type ActivityDraft, type ActivityItem, getActivity, getActivityTemplate } from './api'
 import type { ActivityItems } from './items'
@@ -9,7 +15,6 @@ import type { ActivityItems } from './items'
 export type ActivityForm = Omit<ActivityDraft, 'items'> & ActivityItems
 
 const FIRST_MOMENT = 'YYYY-MM-DD 00:00:00'
-export const LAST_MOMENT = 'YYYY-MM-DD 23:59:59'
 
 const newActivity = (): ActivityForm => ({
   activityTitle: '',
@@ -92,7 +97,7 @@ export async function beginActivity({ id, templateid }: { id?: Id; templateid?: 
 export function lastDayOf({ endTime, activeDays }: Pick<ActivityForm, 'endTime' | 'activeDays'>) {
   const day = endTime && activeDays ? parseTime2Date(endTime) : new Date()
   if (endTime && activeDays) day.setDate(day.getDate() + activeDays)
-  return parseTime2Str(day, LAST_MOMENT)
+  return parseTime2Str(day, END_OF_DAY)
 }
 
 /** The form as it is saved. */
@@ -101,9 +106,9 @@ export function activityOf({ services, goods, ...form }: ActivityForm): Activity
   return {
     ...form,
     startTime: parseTime2Str(form.startTime, FIRST_MOMENT),
-    endTime: parseTime2Str(form.endTime, LAST_MOMENT),
+    endTime: parseTime2Str(form.endTime, END_OF_DAY),
     activeDays: isUntilDay ? null : form.activeDays,
-    activeDate: isUntilDay ? parseTime2Str(form.activeDate, LAST_MOMENT) : null,
+    activeDate: isUntilDay ? parseTime2Str(form.activeDate, END_OF_DAY) : null,
     items: [...goods, ...services],
     ...(form.id && { updateTime: parseTime2Str() }),
   }

@@ -8,10 +8,5 @@ export const useActivitiesStore = (status: string) =>
     usePagedList(getActivities, { search: { dateStatus: status === 'both' ? '' : status } }),
   )()
 
-/** Those that customers can be told of. */
-export const usePickableActivitiesStore = defineStore('activity/pickable', () =>
-  usePagedList(getActivities, { search: { dateStatus: 3, status: 1 } }),
-)
-
 /** Of one activity. */
 export const useSignUpsStore = defineStore('activity/signUps', () => usePagedList(getSignUps))

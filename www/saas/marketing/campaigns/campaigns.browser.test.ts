@@ -1,6 +1,14 @@
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { failRequests, hostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import {
+  failRequests,
+  holdRequests,
+  hostCalls,
+  openProduct,
+  pageErrors,
+  tap,
+  told,
+} from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -37,9 +45,14 @@ test('customers are told of a coupon, and of nothing twice', async () => {
   await tap(page, '创建定向营销')
   await chooseGroup(page)
   await chooseHour(page)
+  const showMessage = await holdRequests(page, '**/getSmsPreview')
   await tap(page, /优惠券 点击/)
   await page.getByText('小保养优惠').tap()
   await tap(page, '确定')
+  await page.getByRole('button', { name: '优惠券 小保养优惠' }).waitFor()
+  const send = page.getByRole('button', { name: '确认创建' })
+  await expect(send.tap({ trial: true, timeout: 1000 })).rejects.toThrow()
+  showMessage()
   await page.getByText('剩余可发送短信').waitFor()
   await tap(page, '确认创建')
   await tap(page, '已查看')

@@ -15,7 +15,7 @@ test.each([
   expect(isTooSoon('2027-01-01 12:00:00')).toBe(isNoonTooSoon)
 })
 
-const content = { id: 8, title: '洗车立减', getLink: async () => '' }
+const content = { id: 8, title: '洗车立减', link: '', message: '', messagesLeft: 9 }
 const groups = [3, 7].map((id) => ({ id, groupName: `客群${id}` }))
 const people = [{ id: 5, name: '张先生' }, { id: 6, phoneNumber: '139' }, { id: 9 }]
 

@@ -1,19 +1,27 @@
 import type { TagType } from 'vant'
 import { core } from '@saas/frame/core'
+import { useUserStore } from '@saas/frame/session/user/store'
 import type { Id } from '@saas/frame/types'
 import { getActivity } from '../activities/api'
 import { getCoupon } from '../coupons/api'
 import { getLuckyActivity, previewLuckyActivity } from '../draws/api'
 import { getSeckill, previewSeckill } from '../seckill/api'
 import { marketingLink } from '../shared/customersPages'
-import type { MarketingMethod } from './api'
+import { getMessagesLeft, getSmsPreview, type MarketingMethod } from './api'
+
+/** A coupon, activity, sale or draw as far as its picker, or the page's address, tells of it. */
+export interface Picked {
+  /** By which it is loaded: of a draw its code. */
+  id: Id
+  title?: string
+}
 
 /** What a message tells of. */
-export interface Content {
+interface Subject {
   id: Id
   title: string
-  /** Gives the address where customers read more. */
-  getLink: () => Promise<string>
+  /** Where customers read more. */
+  link: string
 }
 
 export interface ContentKind {
@@ -25,10 +33,14 @@ export interface ContentKind {
   label: string
   tag: { text: string; type: TagType }
   /** Opens the picker, which shows the one chosen so far. */
-  pick: (id?: Id) => unknown
-  /** By the id or code that the picker or the address gives. */
-  load: (id: Id) => Promise<Content>
+  pick: (chosen?: Picked | null) => unknown
+  load: (id: Id) => Promise<Subject>
 }
+
+const pickFrom =
+  (name: 'selectActivity' | 'selectSeckillActivity' | 'selectLucky') =>
+  (hadSelected?: Picked | null) =>
+    core.router.push({ name, params: { hadSelected } })
 
 export const contentKinds: ContentKind[] = [
   {
@@ -37,15 +49,15 @@ export const contentKinds: ContentKind[] = [
     name: '优惠券',
     label: '优惠券',
     tag: { text: '优惠券', type: 'danger' },
-    pick: (id) =>
+    pick: (hadCoupons) =>
       core.router.push({
         name: 'selectCoupon',
         query: { couponType: 1 },
-        params: { isSingle: true, status: -1, hadCoupons: id ? { id } : null },
+        params: { isSingle: true, status: -1, hadCoupons },
       }),
     async load(couponId) {
       const { id, title, code } = await getCoupon(couponId)
-      return { id, title, getLink: async () => marketingLink(`/coupon/preview/${code}`) }
+      return { id, title, link: marketingLink(`/coupon/preview/${code}`) }
     },
   },
   {
@@ -54,10 +66,10 @@ export const contentKinds: ContentKind[] = [
     name: '报名活动',
     label: '活动',
     tag: { text: '到店活动', type: 'primary' },
-    pick: (id) => core.router.push({ name: 'selectActivity', params: { hadSelected: { id } } }),
+    pick: pickFrom('selectActivity'),
     async load(activityId) {
       const { id, activityTitle: title, encryptedCode } = await getActivity(activityId)
-      return { id, title, getLink: async () => marketingLink(`/activity/preview/${encryptedCode}`) }
+      return { id, title, link: marketingLink(`/activity/preview/${encryptedCode}`) }
     },
   },
   {
@@ -66,12 +78,11 @@ export const contentKinds: ContentKind[] = [
     name: '秒杀活动',
     label: '活动',
     tag: { text: '秒杀活动', type: 'warning' },
-    pick: (id) =>
-      core.router.push({ name: 'selectSeckillActivity', params: { hadSelected: { id } } }),
+    pick: pickFrom('selectSeckillActivity'),
     async load(seckillId) {
       const sale = await getSeckill(seckillId)
-      const getLink = async () => marketingLink(`/seckill/preview/${await previewSeckill(sale)}`)
-      return { id: sale.id ?? seckillId, title: sale.activityTitle, getLink }
+      const link = marketingLink(`/seckill/preview/${await previewSeckill(sale)}`)
+      return { id: sale.id ?? seckillId, title: sale.activityTitle, link }
     },
   },
   {
@@ -80,16 +91,34 @@ export const contentKinds: ContentKind[] = [
     name: '抽奖活动',
     label: '活动',
     tag: { text: '抽奖活动', type: 'primary' },
-    pick: (actCode) =>
-      core.router.push({ name: 'selectLucky', params: { hadSelected: { actCode } } }),
+    pick: pickFrom('selectLucky'),
     async load(actCode) {
       const draw = await getLuckyActivity(String(actCode))
-      const getLink = async () =>
-        marketingLink(`/luckyDraw/preview/${await previewLuckyActivity(draw)}`)
-      return { id: draw.actId, title: draw.activityTitle, getLink }
+      const link = marketingLink(`/luckyDraw/preview/${await previewLuckyActivity(draw)}`)
+      return { id: draw.actId, title: draw.activityTitle, link }
     },
   },
 ]
 
 export const kindOf = (type?: string) =>
   contentKinds.find((kind) => kind.type === type) ?? contentKinds[0]!
+
+/** What a message tells of, and the message itself: nothing goes out that nobody could read. */
+export interface Content extends Subject {
+  /** As customers will read it. */
+  message: string
+  /** How many messages the shop can still send. */
+  messagesLeft: number | null
+}
+
+export async function loadContent({ type, id }: { type: string; id: Id }): Promise<Content> {
+  const { method: marketingMethod, load } = kindOf(type)
+  const subject = await load(id)
+  const message = await getSmsPreview({
+    couponOrActiveId: subject.id,
+    marketingMethod,
+    storeId: useUserStore().profile.storeId,
+    originUrl: subject.link,
+  })
+  return { ...subject, message: message ?? '', messagesLeft: await getMessagesLeft() }
+}

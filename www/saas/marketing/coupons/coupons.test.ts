@@ -2,8 +2,7 @@ import { expect, test } from '@rstest/core'
 import type { Coupon } from './api'
 import { type CouponForm, couponOf } from './draft'
 import { chosenOf, type GivenCoupon, mostOf, remainderOf } from './giving'
-import { couponActions } from './states'
-import { leftOf, thresholdText } from './terms'
+import { leftOf } from './terms'
 
 const figures = (grantNumber: number, sendNumber: number, occupyNum: number) =>
   ({ grantNumber, sendNumber, occupyNum }) as Coupon
@@ -17,28 +16,6 @@ test.each([
   expect([leftOf(coupon), mostOf(coupon)]).toEqual([left, most])
 })
 
-test.each([
-  [100, ['满100元使用', '满100使用', '满100元使用']],
-  [-1, ['无门槛使用', '无门槛使用', '无使用门槛']],
-  [null, ['无门槛使用', '无门槛使用', '无使用门槛']],
-])('a threshold of %s', (limit, texts) => {
-  expect([
-    thresholdText(limit),
-    thresholdText(limit, 'issued'),
-    thresholdText(limit, 'winner'),
-  ]).toEqual(texts)
-})
-
-test.each([
-  [1, 1, 1, 'edit give campaign share results'],
-  [1, 1, 0, 'edit give campaign results'],
-  [1, 0, 1, 'edit campaign results'],
-  [2, 1, 0, 'edit results'],
-] as const)('type %s, in use: %s, taken online: %s', (couponType, status, allowGet, offered) => {
-  const keys = couponActions({ couponType, status, allowGet }).map(({ key }) => key)
-  expect(keys.join(' ')).toBe(offered)
-})
-
 const given = (id: number, num: number) => ({ id, num }) as GivenCoupon
 const gifts = [given(1, 2), given(2, 1), given(3, 4)]
 
@@ -50,9 +27,10 @@ test('coupons that stay chosen keep their number', () => {
 const out = { code: 1000 }
 const refused = { code: '40011', message: '已送完' }
 test.each([
-  [[out, refused, { code: '1000' }], [2], '已送完'],
+  [[out, refused, { code: '1000' }], [2], '部分优惠券已送出。已送完'],
+  [[refused, refused, refused], [1, 2, 3], '已送完'],
   // Nobody knows whose result is missing.
-  [[out, refused], [1, 2, 3], '已送完'],
+  [[out, refused], [1, 2, 3], '部分优惠券已送出。已送完'],
   [null, [1, 2, 3], undefined],
 ])('of a gift refused with %j remain %j', (data, ids, reason) => {
   const remainder = remainderOf(gifts, { code: 40010, data })

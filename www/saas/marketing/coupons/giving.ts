@@ -16,6 +16,16 @@ export type GivenCoupon = Coupon & {
 
 export const mostOf = (coupon: Coupon) => Math.min(10, leftOf(coupon))
 
+/**
+ * Why a customer can't get so many of it. The field leaves what was typed as it is: a number that it
+ * put right would go out with the same tap, before anybody has read it.
+ */
+export function faultIn(coupon: GivenCoupon) {
+  const most = mostOf(coupon)
+  if (most < 1) return `${coupon.title}已送完`
+  return coupon.num < 1 || coupon.num > most ? `${coupon.title}每次可送1至${most}张` : undefined
+}
+
 /** The coupons that were picked; those that had been chosen before keep their number. */
 export const chosenOf = (picked: Coupon[], before: GivenCoupon[]): GivenCoupon[] =>
   picked.map((coupon) => ({
@@ -44,8 +54,9 @@ export function remainderOf(coupons: GivenCoupon[], failure: unknown) {
   const { data } = (failure ?? {}) as { data?: Result[] | null }
   const results = Array.isArray(data) ? data : []
   const isRefused = ({ code }: Result) => Number(code) !== GIVEN
+  const reason = results.find(isRefused)?.message
   return {
-    reason: results.find(isRefused)?.message,
+    reason: reason && !results.every(isRefused) ? `部分优惠券已送出。${reason}` : reason,
     coupons:
       results.length === coupons.length
         ? coupons.filter((_, place) => isRefused(results[place]!))

@@ -1,5 +1,4 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { eventName } from '@saas/frame/eventNames'
 import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
@@ -110,9 +109,6 @@ export type LuckyQuery = PageQuery & {
   /** A part of the title. */
   search?: string
 }
-
-/** The one that was picked, or none. */
-export const LUCKY_SELECTED = eventName<LuckySummary | null>('luckySelected')
 
 const DRAW = `${BIZ.STORE_MARKETING}/luckyActivity`
 

@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -67,8 +67,11 @@ test('a shop makes a wheel of its coupons, tries it out and puts it up', async (
   await told(page, '添加成功')
 
   const card = page.getByRole('article').filter({ hasText: '周年庆' })
+  const end = await holdRequests(page, '**/luckyActivity/end')
   await tap(card, '结束')
   await tap(page, '确认')
+  await card.locator('.van-loading').waitFor()
+  end()
   await told(page, '结束成功')
   await card.waitFor({ state: 'detached' })
   expect(pageErrors(page)).toEqual([])

@@ -1,5 +1,4 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { eventName } from '@saas/frame/eventNames'
 import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
@@ -119,9 +118,6 @@ export type SeckillQuery = PageQuery & {
   status: SeckillStatus | -1
   activityTitle?: string
 }
-
-/** The one that was picked, or none. */
-export const SECKILL_SELECTED = eventName<SeckillSummary | null>('seckillSelected')
 
 const SECKILL = `${BIZ.STORE_MARKETING}/seckill`
 

@@ -1,5 +1,5 @@
 import type { Id } from '@saas/frame/types'
-import { parseTime2Str } from '@saas/frame/utils/timeUtils'
+import { END_OF_DAY, parseTime2Str } from '@saas/frame/utils/timeUtils'
 import { getSeckill, getSeckillTemplate, type SeckillDraft } from './api'
 import { listPriceOf } from './items'
 
@@ -16,8 +16,6 @@ export interface SeckillTask {
 
 export const isEdit = ({ id, type }: SeckillTask) => !!id && type !== 'onShelf'
 
-export const LAST_MOMENT = 'YYYY-MM-DD 23:59:59'
-
 const newSeckill = (): SeckillForm => ({
   activityTitle: '',
   headImage: '',
@@ -26,7 +24,7 @@ const newSeckill = (): SeckillForm => ({
   newPrice: '',
   cadCardExpiryDateType: 3,
   cadCardExpiryDateDay: 365,
-  cadCardExpiryDateTime: parseTime2Str(undefined, LAST_MOMENT),
+  cadCardExpiryDateTime: parseTime2Str(undefined, END_OF_DAY),
   sellNumberType: 2,
   sellNumber: '',
   soloSellNumberType: 1,

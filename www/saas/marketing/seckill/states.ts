@@ -1,3 +1,4 @@
+import { COLORS } from '@saas/components/themeConstants'
 import type { SeckillStatus, SeckillSummary } from './api'
 
 /** As the lists have them. */
@@ -8,6 +9,11 @@ export const seckillTabs = [
 ]
 
 export const OFF_SHELF = 9
+
+export const saleState = ({ status, statusName }: SeckillSummary) => ({
+  label: statusName,
+  color: status === 1 ? COLORS.blue : COLORS.grey,
+})
 
 const actions = [
   { key: 'share', name: '分享', icon: 'icon-share' },

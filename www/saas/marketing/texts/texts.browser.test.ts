@@ -44,3 +44,19 @@ test('what a stored text brings along neither runs nor dresses the page', async 
   const html = await page.locator('.rich-text').innerHTML()
   expect(html).toBe('<img src="/none">限购一份')
 })
+
+test('rules count only what is to be read, whatever pictures they came with', async () => {
+  const route = '/activity/seckill-create?tempId=6401'
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/settings' })
+  const activityIntroduce = `每人一份${'<img src="/none">'.repeat(11)}`
+  await page.route('**/seckill/template/detail*', (call) =>
+    call.fulfill({ json: { code: 10000, data: { id: 6401, activityIntroduce } } }),
+  )
+  await page.evaluate((address) => {
+    location.hash = address
+  }, route)
+  await page.getByText('活动规则').tap()
+  await page.getByText('4/1000').waitFor()
+  await tap(page, '添加到活动')
+  await page.getByText('已输入').waitFor()
+})

@@ -5,9 +5,10 @@ import { BANNER_CHOSEN } from './api'
 
 /** Gives the way to the page on which another picture is chosen. Its form has to be kept meanwhile. */
 export function useBannerChoice(picture: Ref<string | null | undefined>) {
-  useBusAnswer(BANNER_CHOSEN, (address) => {
+  const take = (address: string) => {
     picture.value = address
-  })
+  }
+  useBusAnswer(BANNER_CHOSEN, take, { late: true })
   return () =>
     void core.router.push({ name: 'activityShooseimg', params: { value: picture.value } })
 }

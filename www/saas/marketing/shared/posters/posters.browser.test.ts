@@ -1,7 +1,7 @@
 import { expect, test } from '@rstest/core'
 import { holdRequests, newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
-test('a poster is saved whole: with its code, without the button', async () => {
+test('a poster is saved whole: with its code, without button and messages', async () => {
   const page = await newPage()
   const release = await holdRequests(page, '**/two-dimensional-code.svg')
   const route = '/activity/seckillShare/6301'
@@ -14,18 +14,17 @@ test('a poster is saved whole: with its code, without the button', async () => {
 
   // What the host would find on the screen.
   await page.evaluate(() => {
-    const button = document.querySelector('button')!
     const { push } = window.hostCalls
     window.hostCalls.push = function (...calls) {
-      if (calls[0]?.method === 'screenShot') {
-        document.title = getComputedStyle(button).visibility
-      }
+      if (calls[0]?.method === 'screenShot') document.title = document.body.innerText
       return push.apply(this, calls)
     }
   })
-  await tap(page, '保存图片到相册')
-  await told(page, '已保存到相册')
-  expect(await page.title()).toBe('hidden')
-  await save.waitFor()
+  for (let time = 1; time <= 2; time++) {
+    await tap(page, '保存图片到相册')
+    await told(page, '已保存到相册')
+    expect(await page.title()).toContain('¥99.00')
+    expect(await page.title()).not.toContain('保存')
+  }
   expect(pageErrors(page)).toEqual([])
 })
