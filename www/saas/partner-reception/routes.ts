@@ -1,12 +1,4 @@
-import type { RouteLocationNormalized } from 'vue-router'
 import { definePages } from '../frame/router/pageRoutes'
-import { plainPhone } from '../frame/utils/phones'
-
-const reservationInputs = ({ params, query }: RouteLocationNormalized) => ({
-  ...params,
-  mobile: params['mobile'] && plainPhone(String(params['mobile'])),
-  ...query,
-})
 
 export const receptionPages = definePages({
   verification: {
@@ -135,7 +127,7 @@ export const receptionPages = definePages({
     path: '/zelvo/reservation/add/:mobile',
     title: '新建预约',
     keepAlive: true,
-    props: reservationInputs,
+    props: 'params, query',
     page: () => import('./reservations/form/ReservationAdd.vue'),
   },
   reservationInvite: {

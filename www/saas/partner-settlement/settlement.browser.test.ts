@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { hostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { holdRequests, hostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -36,6 +36,18 @@ test('a shop confirms an amount, pays a bill and finds both done', async () => {
   await page.goBack()
   await page.getByText('ZL88301').waitFor()
   expect(await pay.count()).toBe(0)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a tap on a tab does not end the questions about a payment', async () => {
+  const page = await open('/zelvo/order/settled')
+  const answer = await holdRequests(page, '**/get-pay-result*')
+  await page.getByRole('button', { name: '去付款' }).first().tap()
+  await expect.poll(() => hostCalls(page, 'nativePay')).toHaveLength(1)
+  const { x, y } = (await page.getByRole('tab', { name: '待付款' }).boundingBox())!
+  await page.touchscreen.tap(x + 20, y + 20)
+  answer()
+  await told(page, '支付成功')
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -1,7 +1,8 @@
 import { defineStore } from 'pinia'
 import { newest } from '@shared/newest'
+import { usePagedList } from '@saas/frame/store/pagedList'
 import * as api from './api'
-import type { ShopBalance } from './api'
+import type { ShopBalance, WithdrawalStatus } from './api'
 
 const ask = newest()
 
@@ -25,3 +26,13 @@ export const useBalanceStore = defineStore('balance', {
     },
   },
 })
+
+/** The payments that the balance consists of. */
+export const useAvailableOrdersStore = defineStore('balance/available', () =>
+  usePagedList(api.tradeOrderPageList, { firstPage: 1 }),
+)
+
+export const useWithdrawalsStore = (status: WithdrawalStatus) =>
+  defineStore(`balance/withdrawals/${status}`, () =>
+    usePagedList(api.withdrawalOrderPageList, { firstPage: 1, search: { status } }),
+  )()

@@ -56,12 +56,12 @@ export const isSettled = ({ serviceOrderStatus }: ReceivingDetail) =>
   serviceOrderStatus === 'RECEIPT'
 
 /** A settled order can't be changed any more: whoever settles it is asked. */
-export const maySettle = async (bill: ReceivingDetail) =>
-  isSettled(bill) || confirmed({ title: '此操作不可撤销,是否结算收款？' })
+const maySettle = async (bill: ReceivingDetail, ask = confirmed) =>
+  isSettled(bill) || ask({ title: '此操作不可撤销,是否结算收款？' })
 
-/** Gives false when the user would rather not. */
-export async function settleOrder(order: CollectedOrder, payments?: Payments) {
-  if (!(await maySettle(order.bill))) return false
+/** Gives false when the user would rather not. After a load, `ask` is what `useConfirmed` gives. */
+export async function settleOrder(order: CollectedOrder, payments?: Payments, ask = confirmed) {
+  if (!(await maySettle(order.bill, ask))) return false
   await settlementForServiceOrder(settlementOf(order, payments))
   return true
 }

@@ -76,7 +76,9 @@ export const getList = (data: ReceivableListQuery) =>
   post<{ list: ReceivableRow[]; total: number }>(`${RECEIVING}/list`, data)
 
 export const detail = (data: ReceivableKey) =>
-  post<ReceivingDetail | null>(`${RECEIVING}/detail`, data, { codes: { type: Number } })
+  post<ReceivingDetail | null>(`${RECEIVING}/detail`, data, {
+    codes: { type: Number, valueCardAmout: Number },
+  })
 
 export const receive = (data: ReceiveRequest) => post(`${RECEIVING}/receive`, data)
 

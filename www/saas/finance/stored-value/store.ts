@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
-import { queryDetailList } from './api'
+import { changeList, queryDetailList } from './api'
 
 export const useAccountsStore = defineStore('deposit', () =>
   usePagedList(queryDetailList, {
@@ -8,4 +8,9 @@ export const useAccountsStore = defineStore('deposit', () =>
     rowKey: 'customerId',
     search: { sortType: 0, search: '' },
   }),
+)
+
+/** All that has changed one customer's stored value. */
+export const useValueChangesStore = defineStore('deposit/changes', () =>
+  usePagedList(changeList, { firstPage: 1, search: { pageSize: 10 } }),
 )

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { failRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -67,5 +67,22 @@ test('a bonus whose answer was lost is not given twice', async () => {
   await tap(page, '提交')
   await told(page, '结算成功')
   await page.getByText('￥1305.50').first().waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a refund is held against the balance as soon as that is known', async () => {
+  // Who has never recharged.
+  const page = await open('/deposit/detail/504')
+  await page.getByText('欧阳建国').waitFor()
+  const balance = '**/customer/queryAmount'
+  await failRequests(page, balance)
+  await tap(page, '办理储值')
+  await page.getByText('重新加载').waitFor()
+  await tap(page, '退款')
+  await page.locator('[name=principal]').fill('5000')
+  await page.locator('[name=present]').fill('0')
+  await page.unroute(balance)
+  await tap(page, '下一步')
+  await page.getByText('本金余额为￥0.00').waitFor()
   expect(pageErrors(page)).toEqual([])
 })

@@ -1,7 +1,15 @@
 import { expect, test } from '@rstest/core'
+import type { Page } from 'playwright-core'
 import { failRequests, openProduct, pageErrors, swipeLeft, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
+
+/** What a colleague does meanwhile. */
+const send = (page: Page, request: string, data: object) =>
+  page.request.post(
+    new URL(`/sandbox/platform/md-saas-customer-api/receive/${request}`, page.url()).href,
+    { data },
+  )
 
 test('a car is received line by line, and leaves for a reason as nothing was done', async () => {
   const page = await open('/zelvo/arrive/list')
@@ -73,10 +81,44 @@ test('an open order keeps the car here, until it is taken from the visit', async
 test('a car does not leave as if nothing was done, when others have just begun an order', async () => {
   const page = await open('/zelvo/arrive/detail/DD712')
   await page.getByText('暂无单据').waitFor()
-  const bind = '/sandbox/platform/md-saas-customer-api/receive/order/bind'
-  const data = { orderType: 2, orderId: '711', recId: 'DD712' }
-  await page.request.post(new URL(bind, page.url()).href, { data })
+  await send(page, 'order/bind', { orderType: 2, orderId: '711', recId: 'DD712' })
   await tap(page, '取车离店')
   await page.getByText('确认是否取车离店？').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a car that a colleague has received, or let go, stays as it is', async () => {
+  const page = await open('/zelvo/arrive/detail/DD715')
+  await tap(page, '取消排队')
+  await page.getByText('取消排队原因').waitFor()
+  await send(page, 'record/dispatch-to-receive', { recId: 'DD715', bayNumberIds: [] })
+  await tap(page, '确定取消')
+  await told(page, '车辆状态已变化')
+  await page.getByText('已在店').waitFor()
+
+  await send(page, 'record/operation', { recId: 'DD715', operation: 'COMPLETE_WITH_DELIVERY' })
+  await tap(page, '开始接车')
+  await tap(page, '确认')
+  await page.getByText('离店原因：完工取车').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a car that the shop has no record of gets its order by its plate', async () => {
+  const page = await open('/zelvo/arrive/list/IN_STORE')
+  await page.route('**/saas/record/detail', async (route) => {
+    const answer = await (await route.fetch()).json()
+    const { recCar, recUser } = answer.data
+    Object.assign(answer.data, {
+      recCar: { ...recCar, bizId: null },
+      recUser: { ...recUser, userId: null },
+    })
+    await route.fulfill({ json: answer })
+  })
+  await page.getByText('浙F·77K20').tap()
+  await page.getByText('洗车开单').tap()
+  await page.getByRole('button', { name: '标准洗车 ￥' }).tap()
+  await tap(page, '确认开单')
+  await told(page, '关联成功')
+  await page.getByText('到店编号: DD712').waitFor()
   expect(pageErrors(page)).toEqual([])
 })

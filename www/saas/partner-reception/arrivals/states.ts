@@ -26,6 +26,9 @@ export const waitingLines = ({ bayNumbers }: Pick<ArriveRecord, 'bayNumbers'>) =
 export const isHere = ({ status }: Pick<ArriveRecord, 'status'>) =>
   status === 'InTheLine' || status === 'Working'
 
+/** A colleague has been quicker. */
+export const HAS_CHANGED = '车辆状态已变化，请查看后再操作'
+
 /** What the shop can do with a car, until it has left. */
 export function arrivalActions(
   arrival: Pick<ArriveRecord, 'status' | 'bayNumbers'>,

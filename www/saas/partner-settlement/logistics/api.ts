@@ -1,3 +1,4 @@
+import { pathTo } from '@shared/transport'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { gatewayRequest } from '@saas/frame/request/gatewayRequest'
 import type { Id } from '@saas/frame/types'
@@ -19,7 +20,7 @@ export interface DeliveryLogEntry {
 const TMS = `${BIZ.ZELVO_ORDER}/tms`
 
 export const queryDeliveries = async (orderId: Id) =>
-  (await gatewayRequest<DeliveryPackage[]>(`${TMS}/${encodeURIComponent(orderId)}`)) ?? []
+  (await gatewayRequest<DeliveryPackage[]>(pathTo(TMS, orderId))) ?? []
 
 /** The way of a parcel, or, without one, of the order. The newest step comes first. */
 export const queryDeliveryDetail = async ({

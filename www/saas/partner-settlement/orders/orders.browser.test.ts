@@ -44,7 +44,7 @@ test('the shop signs for parcels; an order is bound, dispatched and installed', 
   await tap(page, '派工/改派')
   await tap(page, '确认')
   await tap(page, '确认绑定')
-  await page.getByText('到店编号: DD88003').waitFor()
+  await page.getByText('到店编号: DD713').waitFor()
   await tap(page, '派工/改派')
   await tap(page, '批量指派')
   await tap(page, '李师傅')

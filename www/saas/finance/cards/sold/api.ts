@@ -21,9 +21,6 @@ const MARKETING = `${BIZ.STORE_MARKETING}/mini`
 export const getSoldCards = (data: SoldCardQuery) =>
   post<PageData<MemberCard>>(`${MARKETING}/cardOrder/list`, data)
 
-/** A card can still be used on its last day. */
-export const endOfDay = 'YYYY-MM-DD 23:59:59'
-
 /** A card that is being sold, as its template has it but for the bonus and the end. */
 export interface CardSale {
   customerId?: Id

@@ -1,7 +1,7 @@
 import { sumOf } from '@shared/sumOf'
-import { parseTime2Str } from '@saas/frame/utils/timeUtils'
+import { END_OF_DAY, parseTime2Str } from '@saas/frame/utils/timeUtils'
 import type { CardTemplate } from '../templates/api'
-import { type CardSale, endOfDay } from './api'
+import type { CardSale } from './api'
 
 export const newSale = (): CardSale => ({
   cardTemplateItemModelList: [],
@@ -18,7 +18,7 @@ export const newSale = (): CardSale => ({
 export function ofTemplate(template: CardTemplate): Partial<CardSale> {
   const { id, cardName, cardTemplateItemModelList, rechargeAmount, presentAmount } = template
   const { faceAmount, actualAmount, forever, expiryDate } = template
-  const end = expiryDate ? parseTime2Str(expiryDate, endOfDay) : null
+  const end = expiryDate ? parseTime2Str(expiryDate, END_OF_DAY) : null
   return {
     cardTemplateId: id,
     cardName,

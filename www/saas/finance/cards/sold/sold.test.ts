@@ -1,6 +1,9 @@
+import { h, ref } from 'vue'
 import { expect, test } from '@rstest/core'
 import dayjs from 'dayjs'
 import { server } from '@shared/testServer'
+import BaseForm from '@saas/customers/customer/BaseForm.vue'
+import { openPages } from '@saas/frame/router/testApp'
 import type { MemberCard } from '../api'
 import type { CardLine } from '../cardLines'
 import type { CardTemplate } from '../templates/api'
@@ -45,4 +48,11 @@ test('what is added to a sold card has no price on it', async () => {
   await saveCard({ id: 1, forever: true, cardServiceItem, cardGoodsItem: [] })
   const sent = JSON.parse(server.sent[0]!.data) as { cardServiceItem: CardLine[] }
   expect(sent.cardServiceItem.map(({ cardPrice }) => cardPrice)).toEqual([102, undefined])
+})
+
+test('a customer who has given neither name nor phone can buy a card', async () => {
+  const form = { customerId: 7 }
+  const buyer = ref<InstanceType<typeof BaseForm>>()
+  await openPages({ home: () => h(BaseForm, { form, ref: buyer }) })
+  expect(await buyer.value!.isFilledIn()).toBe(true)
 })

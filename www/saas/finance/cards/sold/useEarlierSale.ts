@@ -1,5 +1,5 @@
 import type { Ref } from 'vue'
-import { confirmed } from '@shared/confirmed'
+import { useConfirmed } from '@shared/confirmed'
 import { useIsShown } from '@shared/useIsShown'
 import { core } from '@saas/frame/core'
 import { formatTime } from '@saas/frame/utils/timeUtils'
@@ -12,6 +12,7 @@ import { type CardSale, getSoldCards } from './api'
  */
 export function useEarlierSale(sale: Ref<CardSale>) {
   const isShown = useIsShown()
+  const ask = useConfirmed()
   return async () => {
     const { customerId, cardName } = sale.value
     const unpaid = await getSoldCards({
@@ -23,7 +24,7 @@ export function useEarlierSale(sale: Ref<CardSale>) {
     })
     const sold = unpaid?.list?.find((card) => card.cardName === cardName)
     if (!sold) return true
-    const isAnother = await confirmed({
+    const isAnother = await ask({
       title: '这张卡可能已经开好',
       message: `${sold.customerName ?? '该客户'}有一张未收款的“${cardName}”，开卡时间 ${formatTime(sold.createTime)}`,
       confirmButtonText: '再开一张',

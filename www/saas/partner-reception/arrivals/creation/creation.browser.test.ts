@@ -6,6 +6,7 @@ const open = (route: string) => openProduct({ product: 'saas', host: 'prt-androi
 test('a reservation becomes one visit, though its answer is lost', async () => {
   const page = await open('/zelvo/reservation/manage/saas')
   await page.getByText('沪A·8K326').first().tap()
+  await page.locator('.van-field', { hasText: '备注' }).locator('textarea').fill('带旧轮胎')
   await tap(page, '创建到店记录')
 
   const chosen = (plate: string) => page.getByRole('checkbox', { name: plate, checked: true })
@@ -51,6 +52,7 @@ test('a reservation becomes one visit, though its answer is lost', async () => {
   await tap(page, '确定取消')
   await page.getByRole('tab', { name: '未消费离店', selected: true }).waitFor()
   await page.goBack()
+  await page.getByText('带旧轮胎').waitFor()
   await tap(page, '已到店，查看到店记录')
   expect(pageErrors(page)).toEqual([])
 })

@@ -91,6 +91,21 @@ test.each<[Occasion, object, object, object]>([
   expect(created).toEqual({ ...record, carId: 2, customerId: 1 })
 })
 
+test.each([
+  ['沪B5T901', { bizId: 52 }],
+  ['沪D99999', { isAdd: true, licensePlateFlag: '沪', licensePlateNumber: 'D99999' }],
+])('the car that was reserved for, %s, comes first', async (carPlate, expected) => {
+  openShop(6, {
+    'get-customer-for-receive': {
+      vehicleList: [car, { licensePlateNumberFlag: '沪B5T901', bizId: 52 }],
+    },
+    'reserve-detail': { ...reservation, carPlate },
+  })
+  const { cars } = (await findVisitor({ reserveId: 'YY1' }))!
+  expect(cars[0]).toMatchObject({ ...expected, licensePlateNumberFlag: carPlate })
+  expect(new Set(cars.map((one) => one.licensePlateNumberFlag)).size).toBe(cars.length)
+})
+
 test('somebody unknown may add a car, and without the platform’s ids there is no visit', async () => {
   openShop(6, { 'reserve-detail': reservation })
   const visitor = (await findVisitor({ reserveId: 'YY1' }))!

@@ -1,9 +1,11 @@
 import type { ArrivalCar } from '@saas/customers/car-choice/ChooseArrivalCarList.vue'
+import { newCar } from '@saas/customers/car/api'
 import type { Id } from '@saas/frame/types'
 import { onlyGetZelvoOrderDetail } from '@saas/partner-settlement/orders/api'
 import { getReservationDetail, type Reservation } from '../../reservations/api'
 import { type BayNumberType, bayNumberConfigList, createArriveRecord } from '../api'
 import { type ArriveAssociate, associateByOrderId } from '../bindingApi'
+import { given } from '../newArrival'
 import {
   type ChosenCar,
   getCustomerForReceive,
@@ -44,6 +46,26 @@ async function withCars({ name, mobile }: { name?: string; mobile?: string }) {
   return { name, mobile, customerBizId, cars: found?.vehicleList ?? [], canAddCar: true }
 }
 
+/** The car that was reserved for, before the customer's others. The platform may not know it as theirs. */
+function expectedFirst(
+  { carPlate, carType, carBrand, iconUrl }: Reservation,
+  cars: ArrivalCar[],
+): ChosenCar[] {
+  if (!given(carPlate)) return cars
+  const isExpected = (car: ArrivalCar) => car.licensePlateNumberFlag === carPlate
+  const reserved: ChosenCar = {
+    ...newCar(),
+    licensePlateFlag: carPlate.slice(0, 1),
+    licensePlateNumber: carPlate.slice(1),
+    licensePlateNumberFlag: carPlate,
+    brandType: carBrand ?? '',
+    vehicleModel: carType ?? '',
+    carPhoto: iconUrl ?? '',
+    isAdd: true,
+  }
+  return [cars.find(isExpected) ?? reserved, ...cars.filter((car) => !isExpected(car))]
+}
+
 export async function findVisitor(occasion: Occasion): Promise<Visitor | undefined> {
   const { orderId, type, reserveId, source = '' } = occasion
   if (orderId) {
@@ -61,7 +83,8 @@ export async function findVisitor(occasion: Occasion): Promise<Visitor | undefin
   ])
   if (!reservation) return undefined
   const { userName: name, mobile } = reservation
-  return { ...(await withCars({ name, mobile })), reservation, queueTypes }
+  const customer = await withCars({ name, mobile })
+  return { ...customer, cars: expectedFirst(reservation, customer.cars), reservation, queueTypes }
 }
 
 /** The record that the order or the reservation has by now. */

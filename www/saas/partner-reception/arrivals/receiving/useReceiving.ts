@@ -1,11 +1,13 @@
 import { computed, reactive, ref, watch } from 'vue'
+import { showFailToast } from 'vant'
 import { confirmThenSend } from '@shared/confirmThenSend'
 import { recordName } from '@shared/recordName'
-import { useChange } from '@shared/useChange'
+import { beforehand, useChange } from '@shared/useChange'
 import type { Reloadable } from '@shared/useRecord'
 import { useUserStore } from '@saas/frame/session/user/store'
 import type { Id } from '@saas/frame/types'
-import { type BayNumber, dispatchToReceive, retainBayNumbers } from '../api'
+import { type BayNumber, dispatchToReceive, getArriveDetail, retainBayNumbers } from '../api'
+import { HAS_CHANGED, isHere, waitingLines } from '../states'
 
 export type WaitingLine = Pick<BayNumber, 'id' | 'bayNumberTypeName' | 'bayNumber'>
 
@@ -22,6 +24,16 @@ function receive(sent: Sent) {
   const { username, userId } = useUserStore().profile
   const employeeList = [{ employeeName: username!, employeeId: userId! }]
   return dispatchToReceive({ ...sent, employeeList })
+}
+
+/** Colleagues receive cars too, and let them go. */
+async function isWaiting({ recId, bayNumberIds }: Sent) {
+  const car = await beforehand(getArriveDetail({ recId }))
+  if (!car || !isHere(car)) return false
+  const waiting = waitingLines(car).map(({ id }) => String(id))
+  return bayNumberIds.length
+    ? bayNumberIds.every((id) => waiting.includes(String(id)))
+    : car.status === 'InTheLine'
 }
 
 const steps = {
@@ -51,9 +63,15 @@ export function useReceiving(
     async (step: keyof typeof steps, bayNumberIds: Id[]) => {
       const { recId } = car() ?? {}
       if (recId === undefined) return undefined
+      const sent = { recId, bayNumberIds }
       return confirmThenSend({
         ...steps[step],
-        send: () => steps[step].send({ recId, bayNumberIds }),
+        async send() {
+          if (await isWaiting(sent)) return steps[step].send(sent)
+          showFailToast(HAS_CHANGED)
+          await loading.reload()
+          return false
+        },
         accepted: (isDone) => isDone === true,
         goOn() {
           isChoosing.value = false

@@ -1,7 +1,7 @@
 import { afterEach, expect, rs, test } from '@rstest/core'
 import { openShop, requests } from '../../arrivals/testShop'
 import { getUserReserveList } from '../api'
-import { hasReserved } from './families'
+import { hasReserved, listOf } from './families'
 import { useDayListStore } from './store'
 
 afterEach(() => void rs.useRealTimers())
@@ -14,6 +14,7 @@ test.each([
 ])('a shop of type %i sees reservations of the family %s: %s', async (type, family, isSeen) => {
   openShop(type, { 'user-reserve-list': { [`${family}ReserveList`]: [{ bizId: 1 }] } })
   expect(hasReserved(await getUserReserveList({ mobile: '13800138000' }))).toBe(isSeen)
+  expect(listOf(family)).toBe(isSeen ? family : 'saas')
 })
 
 test('a list left open overnight shows the new day, but never mixes two', async () => {

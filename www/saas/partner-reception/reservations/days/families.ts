@@ -1,12 +1,16 @@
 import { useShopStore } from '@saas/frame/session/shops/store'
 import { USER_RESERVATION_TYPE } from '../../values'
-import { familyOf, type getUserReserveList } from '../api'
+import { type Family, familyOf, type getUserReserveList } from '../api'
 
 /** The families of reservations as tabs; some shops have only customers of their own. */
 export function familyTabs() {
   const type = Number(useShopStore().currentStore.type)
   return [2, 4, 5, 6].includes(type) ? USER_RESERVATION_TYPE : USER_RESERVATION_TYPE.slice(0, 1)
 }
+
+/** Where a reservation of that source stands, as far as the shop has such a list. */
+export const listOf = (source: string): Family =>
+  familyTabs().length > 1 ? familyOf(source) : 'saas'
 
 export type CustomerReservations = Awaited<ReturnType<typeof getUserReserveList>>
 

@@ -1,15 +1,14 @@
-import { reactive, type Ref } from 'vue'
-import { showToast } from 'vant'
+import type { Ref } from 'vue'
 import { recordName } from '@shared/recordName'
 import { toastThen } from '@shared/toastThen'
-import { useChange } from '@shared/useChange'
+import { isUnanswered, useSubmit } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'
-import type { Reloadable } from '@shared/useRecord'
 import { core } from '@saas/frame/core'
 import { leaveFor } from '@saas/frame/router/goBack'
 import { useKeptPage } from '@saas/frame/router/keptPages'
 import type { Id } from '@saas/frame/types'
 import { createReservation, getUserReserveList, type ReservationDraft } from '../api'
+import { listOf } from '../days/families'
 
 /**
  * Makes a reservation of a form. When no answer comes the place may be taken: before the form can be
@@ -21,7 +20,7 @@ export function useReserving(
   waitReserveId?: () => Id | undefined,
 ) {
   /** Where the new one will stand. */
-  const family = () => (draft.value!.orderIdList.length ? 'zelvo' : 'saas')
+  const family = () => listOf(draft.value!.orderIdList.length ? 'zelvo' : 'saas')
 
   const isShown = useIsShown()
   let isLooking = false
@@ -32,33 +31,29 @@ export function useReserving(
       ),
   })
 
-  const reserved: Reloadable = reactive({
-    async reload() {
-      reserved.state = 'loading'
-      const { mobile } = draft.value!
-      const params = { telephone: btoa(mobile), status: family().toUpperCase() }
-      const found = await getUserReserveList({ mobile }).catch(() => undefined)
-      reserved.state = found && isShown.value ? 'ready' : 'failed'
-      if (reserved.state === 'failed') return
-      isLooking = true
-      await core.router.push({ name: 'userReservationList', params })
-      isLooking = false
-      showToast('刚才的预约可能已经创建，请先查看')
-    },
-  })
+  async function showReserved() {
+    const { mobile } = draft.value!
+    const params = { telephone: btoa(mobile), status: family().toUpperCase() }
+    const found = await getUserReserveList({ mobile }).catch(() => undefined)
+    if (!found || !isShown.value) return
+    isLooking = true
+    await core.router.push({ name: 'userReservationList', params })
+    isLooking = false
+  }
 
-  return useChange(
+  return useSubmit(
     () => recordName('reservation', draft.value?.mobile),
     async () => {
       if (!(await isFilledIn())) return
       const type = family()
-      await createReservation(draft.value!, waitReserveId?.())
+      try {
+        await createReservation(draft.value!, waitReserveId?.())
+      } catch (failure) {
+        if (isUnanswered(failure)) await showReserved()
+        throw failure
+      }
       return toastThen('创建成功', () => leaveFor({ name: 'reserveManageList', params: { type } }))
     },
-    reserved,
-    async () => {
-      await reserved.reload()
-      return false
-    },
+    { adds: 'reservation' },
   )
 }

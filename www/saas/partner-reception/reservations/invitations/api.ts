@@ -53,7 +53,7 @@ export async function getWaitReserveDetail({ taskId }: { taskId: Id }) {
   const task = await gatewayRequest<WaitingTask>(`${RESERVE}/wait-reserve-detail`, {
     params: { taskId },
     whole: {
-      waitingReservedOrder: { waitingReservedList: [{ tags: [], productList: [] }] },
+      waitingReservedOrder: { waitingReservedList: [{ orderNo: '', tags: [], productList: [] }] },
       historyProcessList: [{ detail: [] }],
     },
   })
