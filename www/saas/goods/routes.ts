@@ -1,6 +1,7 @@
 import { definePages } from '../frame/router/pageRoutes'
 
 export const goodsPages = definePages({
+  // The backend's menus hold whole paths: ":index?" belongs to these, though no page reads it.
   chooseServiceGoods: {
     path: '/select/choose',
     title: '服务商品选择',

@@ -106,8 +106,10 @@ export function withPurchase<Loaded extends Order>(order: Loaded): Loaded {
   }
 }
 
-/** What lines are counted and compared by. */
+/** What orders and their lines are counted and compared by. */
 const codes = {
+  purchaseGoodsBut: Number,
+  receiveGoodsBut: Number,
   quantity: Number,
   requisitionedQuantity: Number,
   usedNum: Number,

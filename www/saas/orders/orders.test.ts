@@ -91,8 +91,8 @@ test('a line that is replaced in the form of a saved wash order is taken off', a
 
 test.each([
   [0, { goodsUnit: '桶', goodsSpecification: '4L' }],
-  [1, { unit: '桶', specification: '4L' }],
-])('goods to buy (%i) are named as purchases name them', async (purchaseGoodsBut, expected) => {
+  ['1', { unit: '桶', specification: '4L' }],
+])('goods to buy (%s) are named as purchases name them', async (purchaseGoodsBut, expected) => {
   const goods = { goodsUnit: '桶', goodsSpecification: '4L' }
   openShop(1, { queryDetail: { id: 7, purchaseGoodsBut, purchaseGoodsInfoResps: [goods] } })
   expect((await getSaleOrder(7)).purchaseGoodsInfoResps).toEqual([expected])

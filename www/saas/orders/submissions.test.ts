@@ -128,6 +128,16 @@ test('a new wash order counts in fen too, and its lines have no ids', () => {
   expect(body.carWashServiceOrderVehicleReq).toEqual({ ...wash, id: 6 })
 })
 
+test('whoever is in charge of a wash service is named with the id, also after another was picked', () => {
+  const assignees = [
+    { assigneeId: 8, assigneeName: '李师傅', orderNumber: 0 },
+    { assigneeId: 9, assigneeName: '赵师傅', orderNumber: 1 },
+  ] as const
+  const line = { ...service, assigneeId: 3, assigneeName: '王师傅', assignees: [...assignees] }
+  const body = washOrderSubmission({ ...wash, serviceOrderItemResps: [line] })
+  expect(body.carWashOrderItemReqs).toMatchObject([{ assigneeId: 9, assigneeName: '赵师傅' }])
+})
+
 test('a changed wash order names its user and what was taken off', () => {
   const saved = { serviceOrderItemResps: washLines } as never
   const draft = { ...wash, id: 7, serviceOrderItemResps: washLines.slice(1) }

@@ -1,3 +1,4 @@
+import { pathTo } from '@shared/transport'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { eventName } from '@saas/frame/eventNames'
 import { post, request } from '@saas/frame/request/requestFactory'
@@ -138,7 +139,7 @@ const VEHICLE = `${BIZ.STORE_CRM}/crm/mini/vehicle`
 export const classificationList = () =>
   request<VehicleClass[] | null>(`${BIZ.STORE_CRM}/crm/mini/local/classification/list`)
 
-export const getCarInfo = (id: Id) => request<Vehicle>(`${VEHICLE}/detailInfo/${id}`)
+export const getCarInfo = (id: Id) => request<Vehicle>(pathTo(`${VEHICLE}/detailInfo`, id))
 
 /** Gives the customer's new car its id. */
 export async function addCar(customerId: Id, vehicleReq: Vehicle): Promise<Id> {

@@ -1,3 +1,4 @@
+import { pathTo } from '@shared/transport'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { eventName } from '@saas/frame/eventNames'
 import { post, request } from '@saas/frame/request/requestFactory'
@@ -68,7 +69,7 @@ export type CustomerQuery = PageQuery & {
 }
 
 const CUSTOMER = `${BIZ.STORE_CRM}/crm/mini/customer`
-const codes = { gender: String }
+const codes = { gender: String, relatedVehicleNum: Number }
 
 export const getCustomerList = (data: CustomerQuery) =>
   post<PageData<CustomerListItem>>(`${CUSTOMER}/list/v2`, data, { codes })
@@ -78,7 +79,7 @@ export const getCustomer = (id: Id) =>
   request<Customer>(`${CUSTOMER}/detail`, { params: { id }, codes })
 
 export const getCustomerInfo = (id: Id) =>
-  request<CustomerInfo>(`${CUSTOMER}/detailInfo/${id}`, { codes })
+  request<CustomerInfo>(pathTo(`${CUSTOMER}/detailInfo`, id), { codes })
 
 /** Adds a customer with their first car, and gives both as they are stored. */
 export const addCustomer = (data: { customerReq: Customer; vehicleReq: Vehicle }) =>

@@ -13,7 +13,7 @@ const answer = (data: unknown) => {
 }
 
 test('back from an order begun for a chosen customer leads past the choice', async () => {
-  answer({ list: [{ id: 7, relatedVehicleNum: 1, vehicleV2s: [{ id: 71 }] }], total: 1 })
+  answer({ list: [{ id: 7, relatedVehicleNum: '1', vehicleV2s: [{ id: 71 }] }], total: 1 })
   const { router, view, go } = await openPages(
     { selectCustomerSingle: SelectCustomer },
     '/settings',
@@ -52,9 +52,18 @@ test('the balance leads to the stored value, or back to it when the user came fr
   expect(history.length).toBe(before + 1)
 })
 
+test("a link can't lead the user's requests to other paths", async () => {
+  answer({ id: 7 })
+  server.sent = []
+  await openPages({ customerDetail: CustomerDetail }, '/customer/..%2F..%2Fstore%2Fupdate')
+  await expect
+    .poll(() => server.sent.map(({ url }) => url))
+    .toContainEqual(expect.stringMatching(/detailInfo\/\.\.%2F\.\.%2Fstore%2Fupdate$/))
+})
+
 test('the report has the last seven days, the oldest first, whatever order the keys take', async () => {
   const days = Array.from({ length: 10 }, (_, daysAgo) => 20_270_110 - daysAgo)
-  const body = days.map((day) => [day, { num: day % 100, sequential: 2_147_483_647 }])
+  const body = days.map((day) => [day, { num: String(day % 100), sequential: '2147483647' }])
   answer({ heads: [61, 4, 17], body: Object.fromEntries(body), times: days.map(String) })
   const report = await buildCustomerReport()
   expect(report.totals).toEqual([61, 4, 17])

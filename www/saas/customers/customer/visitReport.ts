@@ -28,9 +28,11 @@ interface ReportAnswer {
 /** The backend's word for "no value". */
 const NONE = 2_147_483_647
 
+const codes = { num: Number, sequential: Number }
+
 export async function buildCustomerReport(): Promise<CustomerVisitReport> {
   const url = `${BIZ.STORE_REPORT}/report/customer/buildCustomerReport`
-  const { heads, body, times } = (await request<ReportAnswer | null>(url)) ?? {}
+  const { heads, body, times } = (await request<ReportAnswer | null>(url, { codes })) ?? {}
   // Keys that look like numbers have lost their order: the times tell it.
   const byDay = new Map(Object.entries(body ?? {}).map(([key, day]) => [formatDate(key), day]))
   const days = (times ?? []).slice(0, 7).map((time) => {

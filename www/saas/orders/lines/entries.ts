@@ -1,7 +1,13 @@
 import type { Id } from '@saas/frame/types'
 import { goodsSums, type LineSums, serviceSums } from '../amounts/prices'
 import type { Order } from '../order'
-import { type CardUse, isCardLine, type OrderGoodsLine, type OrderServiceLine } from './line'
+import {
+  type CardUse,
+  inChargeFirst,
+  isCardLine,
+  type OrderGoodsLine,
+  type OrderServiceLine,
+} from './line'
 
 // The lines of work and wash orders as the backend saves them.
 
@@ -34,9 +40,9 @@ const common = (
   ...(paidByCard(line) && { cardConsumptionReq: cardUse(line, customer) }),
 })
 
-/** A line that takes the place of another keeps that one's technicians: the first is in charge. */
+/** A line that takes the place of another keeps that one's technicians. */
 function inCharge({ assignees }: OrderServiceLine) {
-  const { assigneeId, assigneeName } = assignees?.[0] ?? {}
+  const { assigneeId, assigneeName } = inChargeFirst(assignees)[0] ?? {}
   return assigneeId && { assigneeId, assigneeName }
 }
 

@@ -12,12 +12,17 @@ export interface CardUse {
   usedQuantity: 1
 }
 
-/** A technician of a service; the first one has `orderNumber` 1, the others 0. */
+/** A technician of a service. */
 export interface Assignee {
   assigneeId: Id
   assigneeName: string
+  /** 1: in charge of it. */
   orderNumber: 0 | 1
 }
+
+/** The backend tells them in any order. */
+export const inChargeFirst = (assignees?: readonly Assignee[] | null) =>
+  [...(assignees ?? [])].sort((one, other) => other.orderNumber - one.orderNumber)
 
 /** A service or goods on an order. Forms edit it in the very shape in which it is saved. */
 interface OrderLine {

@@ -37,14 +37,16 @@ export function washOrderSubmission(
       ...(saved && { assigneeName: userName }),
     },
     carWashOrderItemReqs: [
-      ...lines.map((line, index) => ({
-        ...serviceEntry(line, order),
-        id: saved && line.id,
-        sorting: index + 1,
-        productSource: line.goodsSource === 'CLOUD' ? 'jv' : 'distributor',
-        assigneeName: named(line.assigneeName),
-        adviserName: named(line.adviserName),
-      })),
+      ...lines
+        .map((line) => serviceEntry(line, order))
+        .map((entry, index) => ({
+          ...entry,
+          id: saved && entry.id,
+          sorting: index + 1,
+          productSource: entry.goodsSource === 'CLOUD' ? 'jv' : 'distributor',
+          assigneeName: named(entry.assigneeName),
+          adviserName: named(entry.adviserName),
+        })),
       ...removedLines(lines, saved?.serviceOrderItemResps),
     ],
     carWashServiceOrderVehicleReq: saved ? order : { ...order, id: order.vehicleId, ...car },

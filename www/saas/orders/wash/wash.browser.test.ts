@@ -55,6 +55,9 @@ test('a car is washed: usual services by a tap, one of them paid by a card, and 
   expect(lines[2]).toEqual({ id: expect.any(String) })
 
   await tap(page, '完工')
+  // In a brand shop the order belongs to the car's visit.
+  await tap(page, '确认')
+  await tap(page, '确认绑定')
   await tap(page, '确认')
   await page.getByText('洗车单已完工', { exact: true }).waitFor()
   await tap(page, '收款')

@@ -31,6 +31,9 @@ test('a car is served: a card pays one service, the goods come from stock, the o
   await tap(page, '完工')
   await told(page, '还有商品未领料')
   await tap(page, '领料')
+  // In a brand shop the order belongs to the car's visit.
+  await tap(page, '确认')
+  await tap(page, '确认绑定')
   await tap(page, '确认')
   await told(page, '领料成功')
   await tap(page, '完工')

@@ -2,9 +2,12 @@ import { beforeEach, expect, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { server } from '@shared/testServer'
+import OptionPickerField from '@saas/components/fields/OptionPickerField.vue'
 import { useAllRows } from '@saas/components/lists/useAllRows'
 import { type PageQuery, usePagedList } from '@saas/frame/store/pagedList'
 import { goodsOf, type StockCheck } from '../ProductLine.vue'
+import { useWarehouseStore } from '../warehouses/store'
+import ScopeFields from './ScopeFields.vue'
 import { sheetActions } from './states'
 import { findCountSheet } from './store'
 
@@ -75,4 +78,17 @@ test('all rows of a list, or none; the list shows no more of them than before', 
   expect(await failing.loadAll()).toBeUndefined()
   const left = pageWithList(() => void left.page.unmount())
   expect(await left.loadAll()).toBeUndefined()
+})
+
+test('a warehouse that is confirmed as it was keeps the chosen location; another one drops it', () => {
+  const [first, other] = ['w1', 'w2'].map((id) => ({ id, name: id, sourceId: id }))
+  useWarehouseStore().$patch({ warehouses: [first, other] })
+  const scope = { warehouseId: '', locationId: 'A-01', skuName: '' }
+  const fields = mount(ScopeFields, { props: { scope, countBlind: '0' } })
+  const [, warehouse] = fields.findAllComponents(OptionPickerField)
+  const places = ['w1', 'w2'].map((id) => {
+    warehouse!.vm.$emit('update:value', id)
+    return scope.locationId
+  })
+  expect([places, fields.emitted('search')]).toEqual([['A-01', ''], [[]]])
 })

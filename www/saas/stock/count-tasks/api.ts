@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { post } from '@saas/frame/request/requestFactory'
+import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Time } from '@saas/frame/utils/timeUtils'
@@ -91,11 +91,12 @@ export const getPidByQrcode = (qrcode: string) =>
 export const getProductScanCode = (data: { taskId: Id; pid: string | null }) =>
   post<PlanLine | null>(`${GENERAL_INTERFACE}/getProductScanCode`, data, { codes })
 
+/** Tells the user nothing: a count that finds no network is sent again. */
 export const updateInventoryStockNum = (data: {
   taskId: Id
   taskProId: Id
   inventoryStockNum: number
-}) => post(`${GENERAL_INTERFACE}/updateInventoryStockNum`, data)
+}) => request(`${GENERAL_INTERFACE}/updateInventoryStockNum`, { method: 'post', data }, false)
 
 /** Submits what was counted. */
 export const updateInventoryProfitLoss = ({ taskId, planId }: TaskKey) =>

@@ -1,6 +1,8 @@
 import { ref } from 'vue'
 import { defineStore } from 'pinia'
 import { isUnanswered } from '@shared/useChange'
+import { handleBizError } from '@saas/frame/request/errorHandler'
+import type { ResponseEnvelope } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
 import { type PlanLine, updateInventoryStockNum } from './api'
 
@@ -52,6 +54,9 @@ export const useCountLines = defineStore('inventorySheet/counts', () => {
         // Nobody has refused the count: not a server either that is down for a while.
         isWaiting.value = isUnanswered(failure) || (failure as { status?: number }).status === 503
         if (isWaiting.value) break
+        // Who has signed out meanwhile, or changed the shop, isn't told of it.
+        if (!lines.value.includes(line)) return false
+        handleBizError(failure as ResponseEnvelope)
         isAccepted = false
         if (line.count === count) line.count = line.saved
       }

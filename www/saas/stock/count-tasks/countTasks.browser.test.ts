@@ -81,9 +81,16 @@ test('counts outlast the network and their page; the task is not submitted witho
   await counts.nth(1).fill('52')
   await tap(page, '提交结果')
   await told(page, '有盘点数量尚未保存')
+  await page.getByText('未保存，联网后自动保存').first().waitFor()
+  // The task that is open by then shows them.
+  await page.goBack()
+  await page.getByText('盘点总数').waitFor()
+  expect(await page.evaluate(() => window.messages.join())).not.toContain('网络请求超时')
   await page.unroute(saves)
   await page.evaluate(() => window.dispatchEvent(new Event('online')))
-  await expect.poll(() => page.getByText('未保存，联网后自动保存').count()).toBe(0)
+  await page.getByText('52', { exact: true }).waitFor()
+  await tap(page, '盘点')
+  await page.getByText('直接录入').tap()
 
   // Typed last, and still on its way when the task is submitted from the page before.
   const release = await holdRequests(page, saves)

@@ -98,7 +98,10 @@ interface OrderFilter {
 
 /** `row` is what each row has at least. */
 const page = <Row>(path: string, data: WmsPaging, row = {}) =>
-  post<WmsPage<Row>>(`${BIZ.STORE_WMS}/web/${path}`, data, { whole: { records: [row] } })
+  post<WmsPage<Row>>(`${BIZ.STORE_WMS}/web/${path}`, data, {
+    codes: { type: Number },
+    whole: { records: [row] },
+  })
 
 export const getInBoundList = (
   data: WmsPaging & {

@@ -27,6 +27,7 @@ test('a shop sees what came in and went out of some goods', async () => {
   await page.getByText('CK202701010010').waitFor()
   const entries = page.locator('.vk-page-content')
   await entries.getByText('采购订单').first().waitFor()
+  await entries.getByText('入库单').first().waitFor()
   // The totals are those of the list.
   await page.locator('.header').getByText('2,111.20').waitFor()
   expect(pageErrors(page)).toEqual([])

@@ -7,9 +7,10 @@ import { usePickList } from '@saas/goods/pickers/usePickList'
 import { type PurchaseOrder, savePurchase } from './api'
 import { choiceOf, type ChosenGoods, linesOf } from './lines'
 import { beginReceipt } from './receipt'
+import ReceiptPlace from './ReceiptPlace.vue'
 import { getCgdGoodsRetailPrice, saveCgdGoodsRetailPrice } from './retailPrices'
 import SellingPriceCard from './SellingPriceCard.vue'
-import { purchaseActions } from './states'
+import { FOR_ORDER, purchaseActions } from './states'
 
 const order = (more: Partial<PurchaseOrder> = {}): PurchaseOrder => ({
   id: 7,
@@ -115,16 +116,21 @@ test('a receipt proposes what is still to come, and the warehouse that has its p
   server.answer = (url) => ({
     body: {
       code: 10000,
-      data: url.includes('getWarehouseList') ? warehouses : order({ goodsList }),
+      data: url.includes('getWarehouseList') ? warehouses : order({ type: FOR_ORDER, goodsList }),
     },
   })
   const receipt = await beginReceipt(7)
-  expect(receipt).toMatchObject({ warehouseId: 2, locationId: 22 })
+  expect(receipt).toMatchObject({ warehouseId: 2, location: { id: 22 } })
   expect(receipt!.lines.map((line) => line.quantityRelease)).toEqual([6])
 
   awaited.warehouseLocationId = '99'
   const elsewhere = await beginReceipt(7)
-  expect(elsewhere).toMatchObject({ warehouseId: 1, locationId: 11 })
+  expect(elsewhere).toMatchObject({ warehouseId: 1, location: { id: 11 } })
+
+  // For another order, only locations of the usual type are offered.
+  server.answer = () => ({ body: { code: 10000, data: [] } })
+  const place = mount(ReceiptPlace, { props: { modelValue: receipt! } })
+  expect(place.text()).toContain('库位B')
 })
 
 test.each([

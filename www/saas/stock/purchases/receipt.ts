@@ -22,7 +22,7 @@ export interface ReceiptDraft {
   order: PurchaseOrder
   warehouses: ReceivingWarehouse[]
   warehouseId?: Id
-  locationId?: Id
+  location?: Pick<StoreLocation, 'id' | 'code'>
   operateTime: string
   operatorId?: Id
   operatorName?: string
@@ -37,15 +37,15 @@ export const usualLocation = (locations: StoreLocation[] = []) =>
 export const locationsOf = ({ warehouses, warehouseId }: ReceiptDraft) =>
   warehouses.find((warehouse) => warehouse.warehouseId === warehouseId)?.storeLocationRespList ?? []
 
-/** Where the order's goods are to lie; an order tells only the place on the shelf. */
-function placeOf({ goodsList }: PurchaseOrder, warehouses: ReceivingWarehouse[]) {
-  const wanted = String(goodsList[0]?.warehouseLocationId)
+/** Where the order's goods are to lie, whatever type the location is of. */
+function placeOf({ goodsList: [first] }: PurchaseOrder, warehouses: ReceivingWarehouse[]) {
+  const { warehouseLocationId: id, locationCode: code } = first ?? {}
   for (const { warehouseId, storeLocationRespList: locations } of warehouses) {
-    const location = locations.find(({ id }) => String(id) === wanted)
-    if (location) return { warehouseId, locationId: location.id }
+    const location = locations.find((one) => String(one.id) === String(id))
+    if (location) return { warehouseId, location }
   }
   const { warehouseId, storeLocationRespList: locations } = warehouses[0] ?? {}
-  return { warehouseId, locationId: usualLocation(locations)?.id }
+  return { warehouseId, location: id && code ? { id, code } : usualLocation(locations) }
 }
 
 export const awaitedOf = ({ quantityExpect, oldRelease }: InboundLine) =>
@@ -83,6 +83,6 @@ export const receiptOf = (draft: ReceiptDraft): Receipt => ({
     ...line,
     quantityRelease: line.quantityRelease || 0,
     warehouseId: draft.warehouseId!,
-    warehouseLocationId: draft.locationId!,
+    warehouseLocationId: draft.location!.id,
   })),
 })

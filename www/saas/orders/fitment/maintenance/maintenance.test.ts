@@ -4,6 +4,7 @@ import { server } from '@shared/testServer'
 import { getMaintenance, type MaintenanceCategory, type MaintenancePackage } from './api'
 import { chosenOf, fitmentOf, replaceGoods } from './chosen'
 import ChosenGoodsLine from './ChosenGoodsLine.vue'
+import ChosenServiceLine from './ChosenServiceLine.vue'
 import { firstOpened, toggled } from './packages'
 
 const goodsInfo = { id: 1, code: 'SP1', name: '机油' }
@@ -105,4 +106,14 @@ test('of replaced goods as many can be taken as there are, not as many as of tho
   await line.get('input').setValue('4')
   await line.get('input').trigger('blur')
   expect(line.emitted('count')!.at(-1)).toEqual([2])
+})
+
+test("a service that can't be taken over says why", async () => {
+  const service = { serviceId: 1, displayName: '换机油', productId: 'FW1' }
+  const line = mount(ChosenServiceLine, { props: { service, reload: async () => {} } })
+  server.answer = () => ({ body: { code: 20001, message: '该服务已下架' } })
+  await line.get('.download').trigger('click')
+  await expect
+    .poll(() => document.querySelector('.van-toast')?.textContent)
+    .toContain('该服务已下架')
 })
