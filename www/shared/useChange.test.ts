@@ -186,7 +186,7 @@ test.each([
     left.request.reject(noAnswer)
     await saving
     left.leave()
-    const loading = reactive({ state: 'loading' as LoadState })
+    const loading = reactive({ state: 'loading' as LoadState, reload: async () => {} })
     const form = openPage(`goods/${way}`, { ...options, loading })
     loading.state = 'ready'
     await flushPromises()

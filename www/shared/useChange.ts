@@ -11,7 +11,7 @@ export type GoOn = (() => unknown) | void
 
 interface Viewer {
   record: MaybeRefOrGetter<RecordName>
-  /** A form has none: what the user has typed isn't loaded again under their hands. */
+  /** A form that is being filled in has none: it isn't loaded again under the user's hands. */
   loading?: Reloadable
   /** Since the user last looked at the page. */
   hasLoaded: Ref<boolean>
@@ -134,7 +134,7 @@ export interface SubmitOptions {
    */
   adds?: MaybeRefOrGetter<string | false | undefined>
   /** The load of the record that the form changes: the user has seen it once it is there. */
-  loading?: Pick<Reloadable, 'state'>
+  loading?: Reloadable
   /** After a failed attempt, for what stands beside the typed values: the amount due. */
   refresh?: () => Promise<unknown>
   /** Puts the question before a repetition in the form's own way. */
@@ -165,7 +165,11 @@ function useAttempts<Args extends unknown[]>(
 ) {
   const isShown = useIsShown()
   const hasLoaded = ref(false)
-  const viewer = { record, loading: shown, hasLoaded }
+  const viewer: Viewer = { record, loading: shown, hasLoaded }
+  // Nobody can have typed into a form that was locked as soon as it opened.
+  if (form?.loading && changing.has(toValue(record))) {
+    viewer.loading = { reload: form.loading.reload }
+  }
   viewers.add(viewer)
   onScopeDispose(() => viewers.delete(viewer))
   watch(
@@ -213,6 +217,7 @@ function useAttempts<Args extends unknown[]>(
     if (changing.has(name)) return
     changing.add(name)
     const added = addition(name)
+    viewer.loading = shown
     try {
       if (wayOn) return await follow(wayOn)
       const doubt = doubtAbout(name, added)

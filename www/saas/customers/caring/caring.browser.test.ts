@@ -22,6 +22,7 @@ test('a shop looks up whom to call, and records how the call went', async () => 
   await page.getByRole('button', { name: '次卡即将到期' }).tap()
   await page.getByText('全部 (3)').tap()
   await page.getByText('张先生').tap()
+  await page.getByText('联络状态').waitFor()
   await page.getByText('待跟进').tap()
   await page.getByPlaceholder('最多输入20个汉字').fill('周末到店，想先问问家里人的意见，再')
   await tap(page, '无兴趣')
