@@ -17,6 +17,7 @@ import { customers } from './customers'
 import { demandCars } from './demandCars'
 import { demandParts } from './demandParts'
 import { demandHandlers } from './demands'
+import { distribution } from './distribution'
 import { fitment } from './fitment'
 import { frame } from './frame'
 import { goods } from './goods'
@@ -69,6 +70,7 @@ export const backends: Record<string, Record<string, Handlers>> = {
     appointmentHandlers,
     tasks,
     transferOrders,
+    distribution,
     stockRecords,
     stockTaking,
     countSheets,

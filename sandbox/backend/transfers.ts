@@ -94,8 +94,7 @@ function receive(distributionId: string, isWhole: boolean, received: Goods[]) {
   const known = transfers.find(distributionId)!
   for (const { pid, receiptNum } of received) {
     const line = lineOf({ distributionId, pid })
-    const awaited = line.transferNum - line.receiptNum
-    insist(isWhole ? receiptNum === awaited : receiptNum <= awaited, '收货数量与待收数量不符')
+    insist(receiptNum <= line.transferNum - line.receiptNum, '收货数量超过待收数量')
     line.receiptNum += receiptNum
     if (line.receiptNum < line.transferNum) line.differStatus = 1
   }

@@ -175,6 +175,20 @@ test.each([
   form.request.resolve()
 })
 
+test('after a lost answer another new customer is sent unasked, from another form', async () => {
+  const left = openPage('customer/new', { adds: '13800000003' })
+  const saving = left.save()
+  left.request.reject(noAnswer)
+  await saving
+  const form = openPage('customer/new', { adds: '13800000004' })
+  expect(await tryAgain(form)).toBe('sends')
+  form.request.resolve()
+  await flushPromises()
+  // Corrected since, it may be the same one.
+  expect(await tryAgain(left)).toBe('asks')
+  left.request.resolve()
+})
+
 test.each([
   ['overwrites', {}, 'sends'],
   ['adds', { adds: 'payment' }, 'asks'],

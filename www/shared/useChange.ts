@@ -203,7 +203,7 @@ function useAttempts<Args extends unknown[]>(
   function doubtAbout(name: RecordName, added: string | undefined) {
     const known = [added, lastAdded].find((one) => one && addedUnseen.has(one))
     if (known) return { known, fate: addedUnseen.get(known)! }
-    return doubtful.has(name) ? { fate: 'unanswered' as const } : undefined
+    return !added && doubtful.has(name) ? { fate: 'unanswered' as const } : undefined
   }
 
   async function follow(goOn: GoOn) {

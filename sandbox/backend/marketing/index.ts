@@ -2,7 +2,6 @@ import type { Handlers } from '../http'
 import { activities } from './activities'
 import { campaigns } from './campaigns'
 import { coupons } from './coupons'
-import { distribution } from './distribution'
 import { draws } from './draws'
 import { groups } from './groups'
 import { seckills } from './seckills'
@@ -15,7 +14,6 @@ export const marketing: Record<string, Handlers> = {
   coupons,
   seckills,
   draws,
-  distribution,
   groups,
   texts,
 }

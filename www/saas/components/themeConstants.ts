@@ -1,6 +1,6 @@
 /**
  * Colours for what a page colours by its data: state words, chart series, dialog buttons. Styles
- * use the variables of `@shared/theme.css`, which holds the same values.
+ * use the variables of `@shared/theme.css`; of these colours it lacks the greys.
  */
 export const COLORS = {
   red: '#f95355',

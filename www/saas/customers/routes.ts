@@ -148,6 +148,7 @@ export const customerPages = definePages({
     path: '/customerCaring/contactStatus/:customerId',
     title: '联络状态',
     page: () => import('./caring/ContactPage.vue'),
+    keepAlive: true,
     props: 'params, query',
   },
 })

@@ -53,12 +53,6 @@ export const OIL_MASS = [
   { value: 'FULL', label: '满' },
 ]
 
-/** What becomes of the old parts. */
-export const OLD_PROCESS = [
-  { value: 'MDHS', label: '门店回收' },
-  { value: 'KHDZ', label: '客户带走' },
-]
-
 /** Goods from the parts mall, and the shop's own. */
 export const CARGO_SOURCE: Record<string, string> = {
   prt: 'Partora',

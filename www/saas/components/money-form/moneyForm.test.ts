@@ -73,6 +73,7 @@ test('what has been paid meanwhile is not booked as nothing', async () => {
   expect(form.find('form').exists()).toBe(true)
   await form.setProps({ due: 0 })
   expect(form.text()).toBe('已结清')
+  expect(openForm({ due: 0, paid: 100 }).form.text()).toBe('已结清')
 })
 
 test('what is missing is asked for, each page in its own words', async () => {

@@ -13,8 +13,8 @@ export function refuseOldHost(event: MouseEvent) {
   showFailToast('请升级app版本')
 }
 
-/** A photo on its way to the page that gives it a watermark. */
-export const PHOTO_FILE = eventName<{ file?: File }>('PHOTO_FILE')
+/** Brings the address of a photo that has its watermark to the box that it is for. */
+export const photoFor = (uid: string) => eventName<string>(`GET_URL_${uid}`)
 
 /** The picker's `capture`: some hosts have the camera only. */
 export const photoSource = () => (hostTooOldFor('photoAlbum') ? 'camera' : undefined)

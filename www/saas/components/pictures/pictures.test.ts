@@ -3,11 +3,10 @@ import { afterEach, expect, rs, test } from '@rstest/core'
 import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { Form } from 'vant'
-import { Bus } from '@saas/frame/bus'
 import { core } from '@saas/frame/core'
 import { androidHost, setUserAgent } from '@saas/frame/host/fakeHost'
-import { $share } from '@saas/frame/store/mailbox'
-import { PHOTO_FILE } from './photoPicker'
+import { answer } from '@saas/frame/router/busAnswer'
+import { photoFor } from './photoPicker'
 import VkUploadimg from './VkUploadimg.vue'
 import ZelvoUpload from './ZelvoUpload.vue'
 
@@ -120,11 +119,14 @@ test('a photo goes to the watermark, and its address comes back to its own box',
   Object.defineProperty(input.element, 'files', { value: [photo] })
   await input.trigger('change')
   await flushPromises()
-  expect($share.read(PHOTO_FILE)!.payload.file).toBe(photo)
   const [{ name, params }] = rs.mocked(core.router.push).mock.calls[0] as unknown as [
-    { name: string; params: { uid: string; waterMark: string } },
+    { name: string; params: { uid: string; waterMark: string; photo: File } },
   ]
-  expect([name, params.waterMark]).toEqual(['addWatermarkInPhoto', 'DATE_SHOP'])
-  Bus.emit(`GET_URL_${params.uid}`, 'https://files.test/1.jpg')
+  expect([name, params.waterMark, params.photo]).toEqual([
+    'addWatermarkInPhoto',
+    'DATE_SHOP',
+    photo,
+  ])
+  answer(photoFor(params.uid), 'https://files.test/1.jpg')
   expect(boxes.emitted('change')).toEqual([[{ code: 'B', url: 'https://files.test/1.jpg' }]])
 })

@@ -89,10 +89,9 @@ test('what was corrected stays while the VIN is looked up', async () => {
   expect(name().element.value).toBe('张大先生')
 })
 
-test('a car that the customer no longer has is shown empty, and not saved', async () => {
+test('a car that the customer no longer has cannot be saved', async () => {
   const { view } = await openFrom('/order/choose/car', editor(99))
-  expect(view.text()).toContain('车辆基础信息')
-  expect(view.find('footer').exists()).toBe(false)
+  expect([view.text(), view.find('footer').exists()]).toEqual(['加载出错了重新加载', false])
 })
 
 test('a car that is added at reception is the one that reception goes on with', async () => {

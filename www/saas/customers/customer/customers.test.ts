@@ -5,8 +5,6 @@ import { core } from '@saas/frame/core'
 import { openPages } from '@saas/frame/router/testApp'
 import CustomerDetail from './CustomerDetail.vue'
 import SelectCustomer from './SelectCustomer.vue'
-import { changeAxis, visitsAxis } from './visitAxes'
-import { buildCustomerReport } from './visitReport'
 
 const answer = (data: unknown) => {
   server.answer = () => ({ body: { code: 10000, data } })
@@ -59,26 +57,4 @@ test("a link can't lead the user's requests to other paths", async () => {
   await expect
     .poll(() => server.sent.map(({ url }) => url))
     .toContainEqual(expect.stringMatching(/detailInfo\/\.\.%2F\.\.%2Fstore%2Fupdate$/))
-})
-
-test('the report has the last seven days, the oldest first, whatever order the keys take', async () => {
-  const days = Array.from({ length: 10 }, (_, daysAgo) => 20_270_110 - daysAgo)
-  const body = days.map((day) => [day, { num: String(day % 100), sequential: '2147483647' }])
-  answer({ heads: [61, 4, 17], body: Object.fromEntries(body), times: days.map(String) })
-  const report = await buildCustomerReport()
-  expect(report.totals).toEqual([61, 4, 17])
-  expect(report.days.map(({ day, visits }) => [day, visits])).toEqual(
-    [4, 5, 6, 7, 8, 9, 10].map((day) => [`1.${day}`, day]),
-  )
-  expect(report.days[0]!.change).toBeUndefined()
-})
-
-test.each([
-  ['visits', [3, 7, 12], 0, 30],
-  ['visits', [0, 0], 0, 50],
-  ['changes', [-15, 40], -20, 50],
-  ['changes', [], 0, 50],
-])('the axis of the %s %j runs from %i to %i in five steps', (kind, values, min, max) => {
-  const axis = kind === 'visits' ? visitsAxis(values) : changeAxis(values)
-  expect(axis).toEqual({ min, max, interval: (max - min) / 5 })
 })

@@ -2,8 +2,8 @@ import { request } from '../request/requestFactory'
 import { storeBearer } from '../request/storeHeaders'
 import { appConfig } from '../settings'
 
-export { chooseCar, closeCarSelect } from './carPicker'
-export { addTrack, trackLoadEnd, trackOnce, trackSA, type TrackEvent } from './hostTracking'
+export { chooseCar } from './carPicker'
+export { trackLoadEnd, trackOnce } from './hostTracking'
 
 /** The signed-in user as the host hands it over. */
 export interface AppUserInfo {
@@ -34,7 +34,6 @@ export const saasLogout = () => callHost('saasLogout')
 
 export const chooseImage = (data?: { maxCount: number }) =>
   callHost<{ url: string; sizeLength: number }[]>('htmlimage', data)
-export const uploadImg = (data: { urls: string[] }) => callHost<string[]>('uploadImg', data)
 export const downloadImage = (data: { url: string }) => callHost('downloadImage', data)
 export const screenShot = () => callHost('screenShot')
 

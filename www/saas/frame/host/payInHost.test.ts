@@ -82,6 +82,22 @@ test('the cashier opens for nobody who has left', async () => {
   expect([start, openCashier].map(({ mock }) => mock.calls.length)).toEqual([1, 0])
 })
 
+test('a host that never answers is waited for on its page only; paying again asks first', async () => {
+  const { page, pay, openCashier, query } = payingPage({}, [], 'silent')
+  openCashier.mockReturnValue(new Promise(() => {}))
+  void pay()
+  await rs.advanceTimersByTimeAsync(60_000)
+  expect(pay.busy).toBe(true)
+  page.unmount()
+  await rs.advanceTimersByTimeAsync(0)
+  expect([pay.busy, query.mock.calls.length]).toEqual([false, 0])
+
+  const again = payingPage({}, ['paid'], 'silent')
+  rs.mocked(confirmed).mockResolvedValueOnce(false)
+  await again.pay()
+  expect(again.start).not.toHaveBeenCalled()
+})
+
 test('a page that is left asks the backend no more, and says nothing; paying again asks first', async () => {
   const { page, pay, query } = payingPage({}, ['open'], 'left')
   void pay()

@@ -73,6 +73,9 @@ export async function getZelvoAuthInfo(showError = true): Promise<GatewayAuthInf
   }
 }
 
+/** The platform's id of the shop. */
+export const platformShopId = async () => (await getZelvoAuthInfo())?.zelvoStoreId
+
 const send = createRequest(appConfig.zelvoApiServer, () => ({}))
 
 const headersFor = (info: GatewayAuthInfo) => ({

@@ -4,7 +4,6 @@ export { Big }
 
 // Exact decimals, rounded to the nearest value, ties away from zero. They travel in a JSON body as
 // text, and throw for anything that is no number.
-export const plus = (a: BigSource, b: BigSource) => new Big(a).plus(b)
 export const minus = (a: BigSource, b: BigSource) => new Big(a).minus(b)
 export const multiply = (a: BigSource, b: BigSource) => new Big(a).times(b)
 export const divide = (a: BigSource, b: BigSource) => new Big(a).div(b)

@@ -1,6 +1,7 @@
 import { beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
 import { server } from '@shared/testServer'
+import VkButton from '@saas/components/pages/VkButton.vue'
 import { core } from '@saas/frame/core'
 import { androidHost } from '@saas/frame/host/fakeHost'
 import { openPages } from '@saas/frame/router/testApp'
@@ -34,7 +35,7 @@ async function openForm(user = account) {
   const texts = () =>
     ['input', 'textarea'].map((field) => view.get<HTMLInputElement>(field).element.value)
   const submit = async () => {
-    await view.get('form').trigger('submit')
+    view.getComponent(VkButton).vm.$emit('click', new MouseEvent('click'))
     await flushPromises()
   }
   return { router, view, texts, submit }
@@ -80,7 +81,7 @@ test('feedback is sent once and leaves an empty form behind', async () => {
     channel: 'Partora',
     storeName: '城东店',
   })
-  expect(draft()).toEqual({ phone: '', description: '', imgs: [] })
+  expect(draft()).toBeNull()
   expect(router.currentRoute.value.name).toBe('submitSuccess')
 })
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, rs, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
 import { server } from '@shared/testServer'
 import type { RouteName } from '@saas/allPages'
+import VkButton from '@saas/components/pages/VkButton.vue'
 import { core } from '@saas/frame/core'
 import { androidHost } from '@saas/frame/host/fakeHost'
 import { openPages } from '@saas/frame/router/testApp'
@@ -161,12 +162,15 @@ test('a shop that could not be loaded cannot be saved over; a refused save keeps
 
 test('a shop without a contact gets one here, and only such a shop', async () => {
   detail = { ...known, contactName: '' }
-  const { view, field, type, tap } = await openShop()
-  await view.get('form').trigger('submit')
-  await flushPromises()
+  const { view, field, type } = await openShop()
+  const save = async () => {
+    view.getComponent(VkButton).vm.$emit('click', new MouseEvent('click'))
+    await flushPromises()
+  }
+  await save()
   expect(saved()).toEqual([])
   await type('联系人', '李师傅')
-  await tap('保存')
+  await save()
   expect([saved()[0].contactName, useShopStore().complete]).toEqual(['李师傅', true])
   expect(field('联系人')).toBeUndefined()
 })

@@ -1,6 +1,7 @@
 import { showFailToast } from 'vant'
 import { confirmThenSend } from '@shared/confirmThenSend'
 import { stateOf } from '@shared/stateOf'
+import { beforehand } from '@shared/useChange'
 import { core } from '@saas/frame/core'
 import { useUserStore } from '@saas/frame/session/user/store'
 import { pageLeft } from '@saas/partner-reception/arrivals/newArrival'
@@ -100,7 +101,7 @@ export function useFinishOrder({
     async finish(kind: string, { id, serviceWorkNo }: WorkshopOrder): Promise<GoOn> {
       // Pages and tasks may have been opened long ago.
       const hasLeft = pageLeft()
-      const order = await getWorkshopOrder(workshopTypeOf(kind), { id, serviceWorkNo })
+      const order = await beforehand(getWorkshopOrder(workshopTypeOf(kind), { id, serviceWorkNo }))
       if (hasLeft()) return undefined
       if (!isUnderWay(order)) return refuse(order)
       if (order.assignStatus === 'ASSIGN_SOME') return void showFailToast('还有服务项目未派工')
@@ -111,7 +112,7 @@ export function useFinishOrder({
     /** Finishes a work order whose services have been checked. */
     async finishChecked(checked: WorkshopOrder, lines: QcItem[]): Promise<GoOn> {
       const hasLeft = pageLeft()
-      const order = await getWorkshopOrder('work', checked)
+      const order = await beforehand(getWorkshopOrder('work', checked))
       if (hasLeft()) return undefined
       if (!isUnderWay(order)) return refuse(order)
       return (await bind('GD', order, '质检完工')) ? finishWork(order, lines) : undefined

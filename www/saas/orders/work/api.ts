@@ -40,7 +40,7 @@ export interface WorkOrder extends CarOrder {
   delegaterPhoneNumber?: string
   /** How full the tank is: a code of `OIL_MASS`. */
   oilMass?: string
-  /** What becomes of the old parts: a code of `OLD_PROCESS`. */
+  /** What becomes of the old parts: "MDHS" the shop keeps them, "KHDZ" the customer. */
   oldProcess?: string
 
   goodsTotalDiscounts?: Fen

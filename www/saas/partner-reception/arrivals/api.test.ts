@@ -38,7 +38,7 @@ test('a long answer is drawn page by page, and asked for once', async () => {
 
 test('only queues in use are offered', async () => {
   openShop(6, { 'bay-number-type': [{ status: 1 }, { status: 0 }] })
-  expect(await bayNumberConfigList()).toEqual([{ status: 1, disabled: false }])
+  expect(await bayNumberConfigList()).toEqual([{ status: 1 }])
 })
 
 test('other shops ask for no binding', async () => {

@@ -3,7 +3,7 @@ import { BIZ } from '@saas/frame/apiPrefixes'
 import {
   fullGatewayRequest,
   gatewayRequest,
-  getZelvoAuthInfo,
+  platformShopId,
 } from '@saas/frame/request/gatewayRequest'
 import { useUserStore } from '@saas/frame/session/user/store'
 import type { Id } from '@saas/frame/types'
@@ -165,11 +165,10 @@ export async function getArriveList({ date, ...filters }: ArriveListQuery) {
 
 export async function getArriveDetail({ recId }: { recId: Id }) {
   const { storeId, tenantId } = useUserStore().profile
-  const shop = await getZelvoAuthInfo()
   return gatewayRequest<ArriveRecord>(`${BIZ.BFF_SHOP_SALE}/record/detail`, {
     method: 'post',
     reads: true,
-    data: { recId, saasShopId: storeId, tenantId, zoradAzedId: shop?.zelvoStoreId },
+    data: { recId, saasShopId: storeId, tenantId, zoradAzedId: await platformShopId() },
     codes: { ...DURATION, status: Number },
   })
 }
@@ -196,7 +195,5 @@ export async function bayNumberConfigList() {
   const types = await gatewayRequest<BayNumberType[]>(`${RECORD}/get-bay-number-type`, {
     codes: { status: Number },
   })
-  return (types ?? [])
-    .filter(({ status }) => status === 1)
-    .map((type) => ({ ...type, disabled: false }))
+  return (types ?? []).filter(({ status }) => status === 1)
 }

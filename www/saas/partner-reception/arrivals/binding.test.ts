@@ -1,5 +1,6 @@
 import { expect, rs, test } from '@rstest/core'
 import { flushPromises } from '@vue/test-utils'
+import { server } from '@shared/testServer'
 import { core } from '@saas/frame/core'
 import { autoBindArriveRecord } from './autoBindArriveRecord'
 import type { ArriveAssociate } from './bindingApi'
@@ -45,13 +46,19 @@ test.each([
   },
 )
 
-test('a failed binding leaves the sheet open; closing it ends the action', async () => {
-  openShop(6, { ...arrivals, '/bind': new Error('no network') })
-  const answer = useArriveBind().bindStoreRecord(order, '派工')
+test.each([
+  ['a refused binding leaves the sheet open', { body: { code: 20001 } }, 0],
+  ['after one without an answer the page asks anew', 'no answer', 1],
+] as const)('%s', async (_, outcome, reloads) => {
+  openShop(6, arrivals)
+  const { answer: others } = server
+  server.answer = (url) => (url.includes('/bind') ? outcome : others(url))
+  const onBound = rs.fn()
+  const answer = useArriveBind(onBound).bindStoreRecord(order, '派工')
   await tap('确认')
   await tap('确认绑定')
-  expect(requests().at(-1)![0]).toBe('bind')
-  await tap('取消')
+  expect(onBound).toHaveBeenCalledTimes(reloads)
+  if (!reloads) await tap('取消')
   await expect(answer).resolves.toBe(false)
 })
 

@@ -2,6 +2,7 @@ import { confirmed } from '@shared/confirmed'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { core } from '@saas/frame/core'
 import { post } from '@saas/frame/request/requestFactory'
+import { given } from '@saas/frame/utils/given'
 import type { ArriveAssociate } from './bindingApi'
 
 interface PlateHits {
@@ -18,9 +19,6 @@ export async function fetchChangeCustomer(order: { plateNumber: string; buyerTel
   const phone = hits?.list?.[0]?.customList?.[0]?.phoneNumber
   return !!phone && phone !== order.buyerTel
 }
-
-/** Orders without a phone or a plate say "-". */
-export const given = (text?: string | null): text is string => !!text && text !== '-'
 
 /** Tells later whether the user has left the page that they are on now. */
 export function pageLeft() {

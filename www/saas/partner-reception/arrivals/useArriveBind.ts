@@ -10,14 +10,25 @@ import {
 } from './bindingApi'
 import { openNewArrival, pageLeft } from './newArrival'
 
-/** Lets the user bind the order to one of the arrivals. Resolves with true once it is bound. */
-function bindToArrival(order: ArriveAssociate, records: ArriveRecordBrief[]) {
+/**
+ * Lets the user bind the order to one of the arrivals. Resolves with true once it is bound. `onBound`
+ * is also called when it may be.
+ */
+function bindToArrival(
+  order: ArriveAssociate,
+  records: ArriveRecordBrief[],
+  onBound?: () => unknown,
+) {
   const place = document.createElement('div')
   return new Promise<boolean>((resolve) => {
     const sheet = h(AssociatedPopup, {
       order,
       records,
-      onClose: resolve,
+      onBound(isSure) {
+        void onBound?.()
+        resolve(isSure)
+      },
+      onClose: () => resolve(false),
       onClosed: () => render(null, place),
     })
     render(sheet, place)
@@ -70,10 +81,9 @@ export function useArriveBind(onBound?: () => unknown) {
     if (isDone) return true
     if (!(await confirmed({ message: `当前订单未绑定到店记录，请绑定后${label}` }))) return false
     const records = await findArrivals(order)
-    if (!records || !(await bindToArrival(order, records))) return false
-    void onBound?.()
+    if (!records || !(await bindToArrival(order, records, onBound))) return false
     // What may be done with an order of the platform depends on its record: the page asks anew.
-    return order.type !== 'plate'
+    return order.type !== 'plate' && !hasLeft()
   }
 
   return { bindStoreRecord, searching }

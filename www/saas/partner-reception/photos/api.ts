@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { gatewayRequest, getZelvoAuthInfo } from '@saas/frame/request/gatewayRequest'
+import { gatewayRequest, platformShopId } from '@saas/frame/request/gatewayRequest'
 import type { Id } from '@saas/frame/types'
 
 /** A photo that the platform asks for. */
@@ -32,8 +32,6 @@ export interface WatermarkContent {
   waterMarkShopAddress?: string | null
 }
 
-const shopId = async () => (await getZelvoAuthInfo())?.zelvoStoreId
-
 const PICTURES = `${BIZ.ZELVO_INSURANCE}/picture`
 
 export const getInsuranceRequirementList = (orderId: Id) =>
@@ -55,12 +53,12 @@ export const saveInsurancePictureList = async (orderId: Id, shots: Shot[]) =>
     data: {
       insurancePictureBO: shots.map(({ code, exception, url }) => ({ code, exception, url })),
       orderIdList: [orderId],
-      shopId: await shopId(),
+      shopId: await platformShopId(),
     },
   })
 
 export const getWatermarkContent = async (waterMarks: string[]) =>
   gatewayRequest<WatermarkContent>(
     '/mkt-shop-order-read/insurance/picture/insurance-pictures-water-mark',
-    { method: 'post', reads: true, data: { waterMarks, shopId: await shopId() } },
+    { method: 'post', reads: true, data: { waterMarks, shopId: await platformShopId() } },
   )

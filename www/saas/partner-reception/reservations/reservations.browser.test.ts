@@ -68,12 +68,16 @@ test('after a lost answer the customer’s reservations are looked at before a s
     await (sent.length === 1 ? route.abort() : route.fallback())
   })
   await tap(page, '确认预约')
-  await told(page, '刚才的预约可能已经创建，请先查看')
+  await page.getByText('可能已经保存').tap()
   // With an order, it stands among the platform's.
   expect(page.url()).toMatch(/userReservation\/.*\/ZELVO$/)
 
-  await page.goBack()
+  // The form has waited: another one would book the customer twice.
+  await tap(page, '新建预约')
   await page.getByText('已预约订单：1/2').waitFor()
+  await tap(page, '确认预约')
+  await page.getByText('仍要再次提交吗？').waitFor()
+  await tap(page, '取消')
   expect(sent).toHaveLength(1)
   expect(JSON.parse(sent[0]!)).toMatchObject({
     waitReserveId: 'YQ900',
@@ -88,7 +92,7 @@ test('a reservation is corrected and cancelled, also when no answer comes', asyn
   await remark.fill('带旧轮胎')
   await page.route('**/modify-reserve', (route) => route.abort(), { times: 1 })
   await tap(page, '保存修改')
-  await told(page, '网络请求超时')
+  await page.getByText('可能已经保存').tap()
   expect(await remark.inputValue()).toBe('带旧轮胎')
   await tap(page, '保存修改')
   await told(page, '保存成功')
@@ -103,6 +107,7 @@ test('a reservation is corrected and cancelled, also when no answer comes', asyn
   }
   await page.route('**/cancel-reserve', loseAnswer, { times: 1 })
   await cancel()
+  await page.getByText('可能已经保存').tap()
   await page.getByRole('button', { name: '保存修改' }).waitFor({ state: 'detached' })
   await page.getByText('带旧轮胎').waitFor()
 

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { gatewayRequest, getZelvoAuthInfo } from '@saas/frame/request/gatewayRequest'
+import { gatewayRequest, platformShopId } from '@saas/frame/request/gatewayRequest'
 import type { PageData } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 
@@ -65,8 +65,6 @@ export interface VerificationRecord extends Verification {
   userTel?: string | null
 }
 
-const shopId = async () => (await getZelvoAuthInfo())?.zelvoStoreId
-
 /** The channels that a code may come from. */
 export const findServiceCodeSource = (serviceCode: string) =>
   gatewayRequest<ServiceCodeChannel[]>(`${BIZ.SHOP_SERVICECODE}/find-serviceCode-source`, {
@@ -81,7 +79,7 @@ export async function getServiceCodeChannels() {
     {
       method: 'post',
       reads: true,
-      data: { apiVersion: '1.0', channel: 'saas', postData: { shopId: await shopId() } },
+      data: { apiVersion: '1.0', channel: 'saas', postData: { shopId: await platformShopId() } },
       whole: { channelTypes: [{}] },
     },
   )
@@ -94,7 +92,7 @@ export async function getServiceCodeInfo(code: CodeInChannel): Promise<ServiceCo
     {
       method: 'post',
       reads: true,
-      data: { ...code, shopId: await shopId() },
+      data: { ...code, shopId: await platformShopId() },
       codes: { status: Number, num: Number },
     },
   )
@@ -105,7 +103,7 @@ export async function getServiceCodeInfo(code: CodeInChannel): Promise<ServiceCo
 export const verifyServiceCode = async ({ carPlate, channelType, serviceCode }: ServiceCodeInfo) =>
   gatewayRequest<VerifyResult>(`${BIZ.SHOP_SERVICECODE}/verify-service-code-for-app`, {
     method: 'post',
-    data: { carPlate, channelType, serviceCode, shopId: await shopId() },
+    data: { carPlate, channelType, serviceCode, shopId: await platformShopId() },
   })
 
 export const getVerifications = (data: { status: number; pageIndex: number; pageSize: number }) =>

@@ -6,6 +6,7 @@ import { isUnanswered, useChange } from '@shared/useChange'
 import type { useRecord } from '@shared/useRecord'
 import { core } from '@saas/frame/core'
 import { leaveFor } from '@saas/frame/router/goBack'
+import type { Id } from '@saas/frame/types'
 import { type CodeInChannel, type ServiceCodeInfo, verifyServiceCode } from './api'
 
 type Worth = Pick<ServiceCodeInfo, 'status' | 'num'>
@@ -18,9 +19,15 @@ export function useRedemption(
   serviceCode: MaybeRefOrGetter<string | undefined>,
   [info, loading]: ReturnType<typeof useRecord<CodeInChannel, ServiceCodeInfo | null>>,
 ) {
+  /** The order that is installed by now, should its page have to be fetched once more. */
+  let installed: Id | undefined
+  const openOrder = () =>
+    core.router.replace({ name: 'zelvoOrderDetail', params: { orderId: installed } })
+
   const redeem = useChange(
     () => recordName('serviceCode', toValue(serviceCode)),
     async () => {
+      if (installed !== undefined) return openOrder
       const { status, num, ...code } = info.value!
       const answer = await verifyServiceCode(code).catch((failure: unknown) => {
         if (isUnanswered(failure)) inDoubt.set(code.serviceCode, { status, num })
@@ -28,10 +35,10 @@ export function useRedemption(
       })
       const message = answer?.dialogModel?.message
       if (!answer?.result) return () => showFailToast(message || '核销失败')
+      installed = answer.orderId
       return async () => {
         await confirmed({ title: message || '核销成功，订单已安装', showCancelButton: false })
-        const { orderId } = answer
-        await core.router.replace({ name: 'zelvoOrderDetail', params: { orderId } })
+        return openOrder()
       }
     },
     loading,

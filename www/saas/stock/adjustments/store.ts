@@ -5,20 +5,17 @@ import { queryCountAdjustTaskProducts } from './api'
 
 const everyStatus = '-1'
 
-const adjustmentList = (countAdjustTaskStatus: string) =>
-  usePagedList(queryCountAdjustTaskProducts, {
-    search: { countAdjustTaskStatus },
-    firstPage: 1,
-    rowKey: 'adjustId',
-  })
-
 /** One has no tab, only an address. */
 const lists = [...ADJUST_STATUS, { value: 'CLZ', status: '1' }]
 
-/** The adjustments in a state, named as the tabs and routes name it: each has a list of its own. */
-export const useAdjustmentListStore = (state: string) =>
-  defineStore(`adjust/${state}`, () =>
-    adjustmentList(lists.find(({ value }) => value === state)?.status ?? everyStatus),
+/** A list for each state, named as the tabs and routes name it; `ALL` has any adjustment. */
+export const useAdjustmentListStore = (state: string) => {
+  const countAdjustTaskStatus = lists.find(({ value }) => value === state)?.status ?? everyStatus
+  return defineStore(`adjust/${state}`, () =>
+    usePagedList(queryCountAdjustTaskProducts, {
+      search: { countAdjustTaskStatus },
+      firstPage: 1,
+      rowKey: 'adjustId',
+    }),
   )()
-
-export const useAdjustmentSearch = defineStore('adjust/ALL', () => adjustmentList(everyStatus))
+}

@@ -12,9 +12,12 @@ import {
   orderPay,
 } from '@saas/partner-settlement/payment/platformOrder'
 import { acceptInventoryProfitLoss, type Adjustment, resetCountAdjustTask } from './api'
-import { type AdjustmentAction, INSTALLED } from './states'
+import { type AdjustmentAction, INSTALLED, PAID } from './states'
 
-/** What a page does with the adjustments of its list; one at a time. */
+/**
+ * What a page does with the adjustments of its list; one at a time. What is done with stands on its
+ * card at once: the list may not be loaded again.
+ */
 export function useSettling(list: Reloadable) {
   const current = shallowRef<Adjustment>()
   /** What is paid by an order of the platform goes by that order's name: it has a page of its own. */
@@ -28,11 +31,15 @@ export function useSettling(list: Reloadable) {
     loading: list,
     start: orderPay,
     query: getOrderPayStatus,
-    onPaid: list.reload,
+    onPaid() {
+      current.value!.omsPayStatus = PAID
+      return list.reload()
+    },
   })
 
   async function accept(adjustment: Adjustment) {
     await acceptInventoryProfitLoss(adjustment)
+    adjustment.status = 'Accepted'
     return toastThen('操作成功', list.reload)
   }
 
@@ -42,7 +49,10 @@ export function useSettling(list: Reloadable) {
       if (action === 'recount') {
         return confirmThenSend({
           question: '是否重盘',
-          send: () => resetCountAdjustTask(adjustment),
+          async send() {
+            await resetCountAdjustTask(adjustment)
+            adjustment.status = 'Reseted'
+          },
           toast: '重盘成功',
           goOn: list.reload,
         })

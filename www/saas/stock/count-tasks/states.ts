@@ -10,6 +10,7 @@ export const TASK_STATUS = [
 ] as const
 
 const [waiting, counting, done] = TASK_STATUS
+export const COUNTING = counting.status
 
 const states: Record<number, (typeof TASK_STATUS)[number]> = {
   0: waiting,

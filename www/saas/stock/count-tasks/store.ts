@@ -5,13 +5,10 @@ import { TASK_STATUS } from './states'
 
 const everyStatus = -1
 
-const taskList = (taskStatus: number = everyStatus) =>
-  usePagedList(queryTasks, { search: { taskStatus }, firstPage: 1, rowKey: 'taskId' })
-
-/** The tasks in a state, named as the tabs and routes name it: each has a list of its own. */
-export const useTaskListStore = (state: string) =>
-  defineStore(`inventorySheet/${state}`, () =>
-    taskList(TASK_STATUS.find(({ value }) => value === state)?.status),
+/** A list for each state, named as the tabs and routes name it; `ALL` has any task. */
+export const useTaskListStore = (state: string) => {
+  const taskStatus = TASK_STATUS.find(({ value }) => value === state)?.status ?? everyStatus
+  return defineStore(`inventorySheet/${state}`, () =>
+    usePagedList(queryTasks, { search: { taskStatus }, firstPage: 1, rowKey: 'taskId' }),
   )()
-
-export const useTaskSearch = defineStore('inventorySheet/TOTAL', () => taskList())
+}

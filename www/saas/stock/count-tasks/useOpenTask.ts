@@ -4,7 +4,7 @@ import { useChange } from '@shared/useChange'
 import type { Reloadable } from '@shared/useRecord'
 import { core } from '@saas/frame/core'
 import { carriedOutTask, type CountTask } from './api'
-import { isWaiting } from './states'
+import { COUNTING, isWaiting } from './states'
 
 /** Opens a task of a list. One that was waiting begins with it. */
 export const useOpenTask = (list: Reloadable) =>
@@ -14,6 +14,8 @@ export const useOpenTask = (list: Reloadable) =>
       if (isWaiting(task)) {
         if (!(await confirmed({ title: '确认是否开始盘点' }))) return undefined
         await carriedOutTask(task)
+        // Should its page not open, the next tap only goes there.
+        task.status = COUNTING
       }
       const params = { id: task.taskId }
       return () => core.router.push({ name: 'inventorySheetDetail', params })

@@ -1,5 +1,7 @@
 import { showFailToast } from 'vant'
+import { useConfirmed } from '@shared/confirmed'
 import { confirmThenSend } from '@shared/confirmThenSend'
+import { beforehand } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'
 import { core } from '@saas/frame/core'
 import type { Id } from '@saas/frame/types'
@@ -24,9 +26,11 @@ function useSavedCounts() {
 /** Submits what was counted: from then on it can't be changed. */
 export function useFinalSubmission() {
   const areSaved = useSavedCounts()
+  const ask = useConfirmed()
   return async (task: TaskKey, goOn?: () => unknown) => {
     if (!(await areSaved(task.taskId))) return undefined
     return confirmThenSend({
+      ask,
       question: '是否提交盘点结果',
       send: () => updateInventoryProfitLoss(task),
       toast: '提交成功',
@@ -52,7 +56,7 @@ export function useSubmission({
     if (!(await areSaved(task.taskId))) return undefined
     // The backend works the differences out after a count has been saved.
     await delay(500)
-    const lines = await queryPlanPidList(task)
+    const lines = await beforehand(queryPlanPidList(task))
     if (!isShown.value) return undefined
     if (!lines.some(isLoss)) return submit(task, goOn)
     const { taskId, planId } = task

@@ -3,17 +3,12 @@ import { usePagedList } from '@saas/frame/store/pagedList'
 import { getTransferOrderList } from './api'
 import { TRANSFER_ORDER_STATUS } from './states'
 
-const transferList = (status?: number) =>
-  usePagedList(getTransferOrderList, {
-    search: { status },
-    firstPage: 1,
-    rowKey: 'distributionId',
-  })
-
-/** The orders in a state, named as the tabs and routes name it: each has a list of its own. */
+/** A list for each state, named as the tabs and routes name it; `ALL` has any order. */
 export const useTransferListStore = (state: string) =>
   defineStore(`transferOrder/list/${state}`, () =>
-    transferList(TRANSFER_ORDER_STATUS.find(({ value }) => value === state)?.status),
+    usePagedList(getTransferOrderList, {
+      search: { status: TRANSFER_ORDER_STATUS.find(({ value }) => value === state)?.status },
+      firstPage: 1,
+      rowKey: 'distributionId',
+    }),
   )()
-
-export const useTransferSearch = defineStore('transferOrder/search', () => transferList())

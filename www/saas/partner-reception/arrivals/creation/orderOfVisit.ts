@@ -1,12 +1,12 @@
 import type { ArrivalCar } from '@saas/customers/car-choice/ChooseArrivalCarList.vue'
 import type { Vehicle } from '@saas/customers/car/api'
 import type { Id } from '@saas/frame/types'
+import { given } from '@saas/frame/utils/given'
 import { getWashOrder } from '@saas/orders/wash/api'
 import { getWorkOrder, type WorkOrder } from '@saas/orders/work/api'
 import { onlyGetZelvoOrderDetail } from '@saas/partner-settlement/orders/api'
 import type { PlatformOrder } from '@saas/partner-settlement/orders/order'
 import type { ArriveAssociate } from '../bindingApi'
-import { given } from '../newArrival'
 import type { OrderedCar } from '../receptionApi'
 
 /** An order as far as its customer's visit is concerned. */

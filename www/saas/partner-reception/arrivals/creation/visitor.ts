@@ -1,11 +1,11 @@
 import type { ArrivalCar } from '@saas/customers/car-choice/ChooseArrivalCarList.vue'
 import { newCar } from '@saas/customers/car/api'
 import type { Id } from '@saas/frame/types'
+import { given } from '@saas/frame/utils/given'
 import { onlyGetZelvoOrderDetail } from '@saas/partner-settlement/orders/api'
 import { getReservationDetail, type Reservation } from '../../reservations/api'
 import { type BayNumberType, bayNumberConfigList, createArriveRecord } from '../api'
 import { type ArriveAssociate, associateByOrderId } from '../bindingApi'
-import { given } from '../newArrival'
 import {
   type ChosenCar,
   getCustomerForReceive,

@@ -1,7 +1,7 @@
 import { afterEach, expect, rs, test } from '@rstest/core'
 import { openShop, requests } from '../../arrivals/testShop'
 import { getUserReserveList } from '../api'
-import { hasReserved, listOf } from './families'
+import { hasReserved, listOf } from '../families'
 import { useDayListStore } from './store'
 
 afterEach(() => void rs.useRealTimers())

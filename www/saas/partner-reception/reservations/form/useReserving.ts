@@ -8,16 +8,16 @@ import { leaveFor } from '@saas/frame/router/goBack'
 import { useKeptPage } from '@saas/frame/router/keptPages'
 import type { Id } from '@saas/frame/types'
 import { createReservation, getUserReserveList, type ReservationDraft } from '../api'
-import { listOf } from '../days/families'
+import { hasReserved, listOf } from '../families'
 
 /**
- * Makes a reservation of a form. When no answer comes the place may be taken: before the form can be
- * sent again, the user sees what the customer has reserved. The form waits meanwhile.
+ * Makes a reservation of a form. When no answer comes the place may be taken: the user sees what the
+ * customer has reserved. The form waits meanwhile, and asks before it is sent again.
  */
 export function useReserving(
   draft: Ref<ReservationDraft | undefined>,
   isFilledIn: () => Promise<boolean>,
-  waitReserveId?: () => Id | undefined,
+  waitReserveId: () => Id | undefined,
 ) {
   /** Where the new one will stand. */
   const family = () => listOf(draft.value!.orderIdList.length ? 'zelvo' : 'saas')
@@ -33,10 +33,10 @@ export function useReserving(
 
   async function showReserved() {
     const { mobile } = draft.value!
-    const params = { telephone: btoa(mobile), status: family().toUpperCase() }
     const found = await getUserReserveList({ mobile }).catch(() => undefined)
-    if (!found || !isShown.value) return
+    if (!hasReserved(found) || !isShown.value) return
     isLooking = true
+    const params = { telephone: btoa(mobile), status: family().toUpperCase() }
     await core.router.push({ name: 'userReservationList', params })
     isLooking = false
   }
@@ -47,7 +47,7 @@ export function useReserving(
       if (!(await isFilledIn())) return
       const type = family()
       try {
-        await createReservation(draft.value!, waitReserveId?.())
+        await createReservation(draft.value!, waitReserveId())
       } catch (failure) {
         if (isUnanswered(failure)) await showReserved()
         throw failure

@@ -1,6 +1,6 @@
 import { useShopStore } from '@saas/frame/session/shops/store'
-import { USER_RESERVATION_TYPE } from '../../values'
-import { type Family, familyOf, type getUserReserveList } from '../api'
+import { USER_RESERVATION_TYPE } from '../values'
+import { type Family, familyOf, type getUserReserveList } from './api'
 
 /** The families of reservations as tabs; some shops have only customers of their own. */
 export function familyTabs() {

@@ -1,5 +1,5 @@
-import { type Call, type Handlers, pageOf } from '../http'
-import { day } from './common'
+import { type Call, type Handlers, pageOf } from './http'
+import { day } from './marketing/common'
 
 const oil = { pid: 'PH-4101', name: '全合成机油 5W-30 4L' }
 const tyre = { pid: 'PH-4102', name: '225/55R17 静音轮胎' }
