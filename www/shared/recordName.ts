@@ -57,6 +57,7 @@ export type RecordKind =
   /** For what a shop can be booked, by the shop, and its places, by type. */
   | 'reservationSettings'
   // The malls'.
+  /** The whole, or what is put into it, by its id. */
   | 'cart'
   | 'demand'
   | 'quote'

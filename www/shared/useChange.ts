@@ -63,9 +63,9 @@ export const isUnanswered = (failure: unknown) =>
   !failedReads.has(failure as object)
 
 /** Until it is tapped away. The toast is there already, without a network too. */
-const tellThatItMayBeSaved = () =>
+const tellToLook = (fate: Fate) =>
   void showToast({
-    message: '刚才提交的内容可能已经保存，请先查看，以免重复提交',
+    message: `刚才提交的内容${fate === 'made' ? '已经' : '可能已经'}保存，请先查看，以免重复提交`,
     duration: 0,
     overlay: true,
     closeOnClick: true,
@@ -83,13 +83,13 @@ const askBeforeRepeating = (fate: Fate) =>
   })
 
 /** Whoever shows the record has to learn what became of it, and so has a list beside its button. */
-function catchUp(record: RecordName, quietly = false) {
+function catchUp(record: RecordName, fate: Fate, quietly = false) {
   const concerned = viewersOf(record)
   const loads = new Set(concerned.map(({ loading }) => loading))
   return Promise.all([
     ...[...bystanders].map((learn) => learn()),
     ...[...loads].map(async (loading) => {
-      if (!loading) return tellThatItMayBeSaved()
+      if (!loading) return tellToLook(fate)
       const failure = await ((quietly && loading.refresh) || loading.reload)()
       if (failure || loading.state === 'failed') return
       for (const viewer of concerned) if (viewer.loading === loading) viewer.hasLoaded.value = true
@@ -231,7 +231,7 @@ function useAttempts<Args extends unknown[]>(
       // An action that only opened another page has changed nothing, and gives nothing back.
       if (!goOn) return
       if (added) addedUnseen.set(added, 'made')
-      await catchUp(name)
+      await catchUp(name, 'made')
     } catch (failure) {
       // Of a failed request the user has been told, and nothing follows.
       if (failure instanceof Error) throw failure
@@ -240,8 +240,8 @@ function useAttempts<Args extends unknown[]>(
         if (added) addedUnseen.set(added, 'unanswered')
         lastAdded = added
         for (const other of viewersOf(name)) other.hasLoaded.value = false
-        if (form) tellThatItMayBeSaved()
-        await catchUp(name, !!form)
+        if (form) tellToLook('unanswered')
+        await catchUp(name, 'unanswered', !!form)
       }
       await form?.refresh?.()
     } finally {

@@ -22,16 +22,12 @@ export function createCart({ count, open, add }: CartRoads) {
   const cart = reactive({
     count: 0,
     open,
+    add,
     async refresh() {
       const isNewest = begin()
       const counted = await count().catch(() => undefined)
       if (counted !== undefined && isNewest()) cart.count = counted
     },
-    add:
-      add &&
-      (async (goods: Pick<Goods, 'uid'>) => {
-        if (await add(goods)) await cart.refresh()
-      }),
   })
   return cart
 }

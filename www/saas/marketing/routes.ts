@@ -54,41 +54,6 @@ export const marketingPages = definePages({
     title: '营销推广',
     page: () => import('./centre/MarketingCentre.vue'),
   },
-  spreadGoods: {
-    path: '/spread/list',
-    title: '铺货单',
-    redirect: '/spread/list/receive_not',
-    page: () => import('./distribution/OrderTabs.vue'),
-  },
-  receive_not: {
-    path: '/spread/list/receive_not',
-    title: '铺货单',
-    parent: 'spreadGoods',
-    props: () => ({ isReceived: false }),
-    page: () => import('./distribution/OrderList.vue'),
-  },
-  receive_ok: {
-    path: '/spread/list/receive_ok',
-    title: '铺货单',
-    parent: 'spreadGoods',
-    props: () => ({ isReceived: true }),
-    page: () => import('./distribution/OrderList.vue'),
-  },
-  spreadDetail: {
-    path: '/spread/detail/:id',
-    title: '铺货库存',
-    page: () => import('./distribution/OrderDetail.vue'),
-  },
-  spreadInventory: {
-    path: '/spread/inventory',
-    title: '铺货库存',
-    page: () => import('./distribution/StockList.vue'),
-  },
-  spreadFlow: {
-    path: '/spread/flow',
-    title: '铺货出入记录',
-    page: () => import('./distribution/FlowList.vue'),
-  },
   second_kill_activity_data: {
     path: '/activity/seckill/activityData/:id',
     title: '活动数据',

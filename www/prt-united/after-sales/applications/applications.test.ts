@@ -3,6 +3,7 @@ import { beforeEach, expect, rs, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { enterHost } from '@mall/host/testHost'
+import { confirmed } from '@shared/confirmed'
 import { apis } from '../../frame/apis'
 import { type OrderedGoods, priceOf, type SetsAnswer, setsOf } from '../goods-sets/goodsSets'
 import { chosenItems, goodsItems } from './applyItems'
@@ -74,9 +75,10 @@ test.each([
     freightRefund: '',
     showNoItemButton: false,
   }
+  const loading = { state: 'ready' as const, reload: async () => {}, refresh: async () => {} }
   let refund: unknown
   const setup = () => {
-    refund = useRefundApplication('PO1', 'ReturnRefund', ref(refundable)).refund.value
+    refund = useRefundApplication('PO1', 'ReturnRefund', [ref(refundable), loading]).refund.value
     return () => null
   }
   mount({ setup })
@@ -100,5 +102,7 @@ test.each([
   enterHost('dravik-android', { replies: { [apis.getAfterSalesPresentInfo]: reply as object } })
   const chosen = order({ sets: 1, gifts: 0, splitsOrder: false })
   const items = chosenItems(chosen)
-  await expect(withGifts('PO1', chosen, items)).resolves.toEqual(goesOn ? items : undefined)
+  await expect(withGifts('PO1', chosen, items, confirmed)).resolves.toEqual(
+    goesOn ? items : undefined,
+  )
 })

@@ -2,8 +2,9 @@ import { computed, reactive, type Ref } from 'vue'
 import { toast } from '@mall/dialogs/toast'
 import { price } from '@mall/filters'
 import { useLeave } from '@mall/router/pageHooks'
-import { confirmed } from '@shared/confirmed'
+import { useConfirmed } from '@shared/confirmed'
 import { recordName } from '@shared/recordName'
+import type { Loading } from '@shared/useRecord'
 import { chosenIn, priceOf } from '../goods-sets/goodsSets'
 import type { CaseType } from '../kinds'
 import { type Reason, reasonNames } from '../reasons/reasons'
@@ -16,9 +17,10 @@ import { withGifts } from './withGifts'
 export function useRefundApplication(
   orderNo: string,
   type: CaseType | undefined,
-  order: Ref<Refundable | undefined>,
+  [order, loading]: [Ref<Refundable | undefined>, Loading],
 ) {
   const leave = useLeave()
+  const ask = useConfirmed()
   const draft = reactive({
     reason: undefined as Reason | undefined,
     remark: '',
@@ -48,7 +50,7 @@ export function useRefundApplication(
     }
     const { splitsOrder, gifts } = chosenFrom
     const mayLoseGifts = type === 'ReturnRefund' && !splitsOrder && gifts.length
-    return mayLoseGifts ? withGifts(orderNo, chosenFrom, items.value) : items.value
+    return mayLoseGifts ? withGifts(orderNo, chosenFrom, items.value, ask) : items.value
   }
 
   async function send() {
@@ -73,10 +75,11 @@ export function useRefundApplication(
   }
 
   const submit = useApplying(
-    () => recordName('order', orderNo),
+    recordName('order', orderNo),
+    { adds: type!, loading },
     send,
     async ({ message, data: afterNo }) => {
-      await confirmed({
+      await ask({
         title: '申请售后提示',
         message,
         confirmButtonText: '确定',

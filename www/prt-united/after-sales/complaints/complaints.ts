@@ -32,7 +32,7 @@ export const pageOf = ({
 /** Cancels a complaint when the user is sure, for `useChange`. */
 export async function askAndCancel(
   { id: complainId, complainNo }: Complaint,
-  refresh: () => Promise<unknown>,
+  reload: () => Promise<unknown>,
 ) {
   const isSure = await confirmed({ title: '确认撤销投诉吗？', confirmButtonText: '确认' })
   if (!isSure) return undefined
@@ -42,6 +42,6 @@ export async function askAndCancel(
     toast('撤销成功')
     // The backend takes a moment.
     await promiseTimeout(1500)
-    await refresh()
+    await reload()
   }
 }

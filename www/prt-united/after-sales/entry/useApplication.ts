@@ -3,8 +3,9 @@ import { locate } from '@mall/locate'
 import { isSuccess } from '@mall/request/createHttp'
 import { onReturn } from '@mall/router/pageHooks'
 import { confirmed } from '@shared/confirmed'
+import { oneAtATime } from '@shared/oneAtATime'
 import { recordName } from '@shared/recordName'
-import { isUnanswered, useSubmit } from '@shared/useChange'
+import { isUnanswered, useChange } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'
 import { useRecord } from '@shared/useRecord'
 import { receiverName } from '../currentActor'
@@ -32,30 +33,36 @@ export function useApplication(orderNo: string) {
   const isReceived = () => status.value === 8
   const canBeReceived = () => status.value === 3
 
-  // Not with `loading`: the status doesn't tell whether an application has got through.
-  return useSubmit(recordName('order', orderNo), async (offer: Offer) => {
-    if (!isReceived() && !canBeReceived()) await loading.reload()
-    if (!isShown.value) return undefined
-    if (isReceived()) return openForm(orderNo, offer)
-    if (!canBeReceived()) return void toast(hindranceOf(status.value))
-
-    const isSure = await confirmed({
-      title: '提示',
-      message: '是否立即收货并发起售后？',
-      confirmButtonText: '确认',
-    })
-    if (!isSure) return undefined
-    const receipt = await receiveOrder({ orderNo, receivedOperator: await receiverName() })
-    if (!isSuccess(receipt)) {
-      // It may be received all the same, or by a colleague.
-      await loading.reload()
-      if (!isReceived()) {
-        return void toast(isUnanswered(receipt) ? '网络异常，请稍后再试' : '收货失败')
+  const receive = useChange(
+    recordName('order', orderNo),
+    async (offer: Offer) => {
+      const isSure = await confirmed({
+        title: '提示',
+        message: '是否立即收货并发起售后？',
+        confirmButtonText: '确认',
+      })
+      if (!isSure) return undefined
+      const receipt = await receiveOrder({ orderNo, receivedOperator: await receiverName() })
+      if (!isSuccess(receipt)) {
+        // It may be received all the same, or by a colleague.
+        await loading.reload()
+        if (!isReceived()) {
+          return void toast(isUnanswered(receipt) ? '网络异常，请稍后再试' : '收货失败')
+        }
       }
-    }
-    return () => {
-      void loading.refresh()
-      openForm(orderNo, offer)
-    }
+      return () => {
+        void loading.refresh()
+        openForm(orderNo, offer)
+      }
+    },
+    loading,
+  )
+
+  return oneAtATime(async (offer: Offer) => {
+    if (!isReceived() && !canBeReceived()) await loading.reload()
+    if (!isShown.value) return
+    if (isReceived()) openForm(orderNo, offer)
+    else if (canBeReceived()) await receive(offer)
+    else toast(hindranceOf(status.value))
   })
 }

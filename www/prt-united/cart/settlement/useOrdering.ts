@@ -31,10 +31,10 @@ export function useOrdering({ place, pay }: Steps) {
           if (isUnanswered(failure)) cartWasOrdered()
           throw failure
         })
-        if (!placed) return () => toast('订单提交失败')
+        if (!placed) return void toast('订单提交失败')
         orderNos.value = placed
         cartWasOrdered()
-        if (!isShown.value) void pay(placed)
+        if (!isShown.value) return void pay(placed)
       }
       return () => pay(orderNos.value!)
     },

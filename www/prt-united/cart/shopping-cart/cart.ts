@@ -5,6 +5,7 @@ import type { Goods } from '@mall/goods/goods'
 import { ovContainerSdk } from '@mall/host/partoraSdks'
 import { isInApp, isPrtHost, isPrtInOv } from '@mall/host/ua'
 import { locate } from '@mall/locate'
+import { isUnanswered } from '@shared/useChange'
 import { apis } from '../../frame/apis'
 import { http, silent } from '../../frame/http'
 import { goNative } from '../../frame/nativeApi'
@@ -42,9 +43,10 @@ const nameOf = ({ productItem, enquiryDetail }: Added) => ({
  */
 export async function addShopToCart(added: Added) {
   const body = { ...hostCart().id, ...nameOf(added) }
-  const { code, message } = await http.post(apis.addShoppingCartInPRT, body, silent)
+  const answer = await http.post(apis.addShoppingCartInPRT, body, silent)
+  const { code, message } = answer
   toast(code === 10000 ? '已成功添加购物车~' : message || '加购失败，请稍后重试')
-  return code
+  return isUnanswered(answer) ? Promise.reject(answer) : code
 }
 
 type AddedGoods = Pick<Goods, 'uid'>

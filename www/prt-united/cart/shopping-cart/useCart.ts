@@ -1,7 +1,7 @@
 import { computed, watch } from 'vue'
 import { toast } from '@mall/dialogs/toast'
 import { recordName } from '@shared/recordName'
-import { useChange } from '@shared/useChange'
+import { useChange, useLateChanges } from '@shared/useChange'
 import { useRecord } from '@shared/useRecord'
 import { type CartLine, deleteLines, getCartSections, updateCount } from './api'
 import { cart as cartButton, onOrdered } from './cart'
@@ -16,6 +16,7 @@ export function useCart() {
   const ticked = useTicked(computed(() => cart.value?.cards ?? []))
   watch(cart, () => ticked.edit(false))
   onOrdered(loading.reload)
+  useLateChanges(loading.refresh)
 
   const changeCount = useChange(
     recordName('cart'),

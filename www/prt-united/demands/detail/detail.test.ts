@@ -144,7 +144,7 @@ test('changed pieces are sent once for each part; refused ones go back', async (
   ] as DemandItem[]
   const demand = ref({ items: [pads, tyre] } as DemandDetail)
   const scope = effectScope()
-  const amounts = scope.run(() => usePartAmounts('XQ1', demand))!
+  const amounts = scope.run(() => usePartAmounts('XQ1', [demand, { reload: async () => {} }]))!
   server.answer = () => ({ body: { code: server.sent.length === 1 ? 10000 : 1 } })
 
   amounts.change(pads!, 2)

@@ -36,7 +36,7 @@ export function useDemandActions(
         toast('已成功发起询价~')
         // The backend takes a moment. Until the page knows it, nobody can ask again.
         await promiseTimeout(2000)
-        await loading.refresh()
+        await loading.reload()
       }
     },
 
@@ -69,7 +69,7 @@ export function useDemandActions(
       await closeDemand({ enquiryNo, technicianId, technicianName })
       return () => {
         toast('成功', { type: 'success' })
-        return loading.refresh()
+        return loading.reload()
       }
     },
   })

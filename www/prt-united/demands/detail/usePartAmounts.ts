@@ -1,4 +1,6 @@
 import { onScopeDispose, reactive, type Ref } from 'vue'
+import { isUnanswered } from '@shared/useChange'
+import type { Reloadable } from '@shared/useRecord'
 import { type DemandDetail, type DemandItem, updateDemandItemNum } from './api'
 
 type PartId = DemandItem['enquiryItemId']
@@ -7,7 +9,10 @@ type PartId = DemandItem['enquiryItemId']
  * The pieces that the user wants of each part. They are sent once the user has stopped changing
  * them; refused ones go back to what they were.
  */
-export function usePartAmounts(enquiryNo: string, demand: Ref<DemandDetail | undefined>) {
+export function usePartAmounts(
+  enquiryNo: string,
+  [demand, loading]: [Ref<DemandDetail | undefined>, Reloadable],
+) {
   /** What the backend hasn't taken yet. */
   const wanted = reactive(new Map<PartId, number>())
   const waiting = new Map<PartId, ReturnType<typeof setTimeout>>()
@@ -22,6 +27,10 @@ export function usePartAmounts(enquiryNo: string, demand: Ref<DemandDetail | und
       await updateDemandItemNum({ enquiryNo, id, itemAmount })
       const part = demand.value?.items?.find(({ enquiryItemId }) => enquiryItemId === id)
       if (part) part.itemAmount = itemAmount
+    } catch (failure) {
+      // It may be taken all the same.
+      if (isUnanswered(failure)) await loading.refresh?.()
+      throw failure
     } finally {
       if (wanted.get(id) === itemAmount && !waiting.has(id)) wanted.delete(id)
     }

@@ -24,9 +24,10 @@ test('a new coupon is given to a customer, who uses one piece', async () => {
   await page.getByText('请点击选择客户').tap()
   await page.getByText('李女士', { exact: true }).tap()
   const count = page.locator('.van-stepper__input').first()
+  // The tap that has a number put right doesn't send it.
   await count.fill('6')
-  await tap(page, '确认送券')
-  await told(page, '周年庆抵用券每次可送1至5张')
+  await page.getByRole('button', { name: '确认送券' }).tap()
+  await told(page, '不能大于5')
   await count.fill('1')
   await page.locator('.van-stepper__plus').tap()
   await page.getByText('添加优惠券').tap()

@@ -16,14 +16,11 @@ export type GivenCoupon = Coupon & {
 
 export const mostOf = (coupon: Coupon) => Math.min(10, leftOf(coupon))
 
-/**
- * Why a customer can't get so many of it. The field leaves what was typed as it is: a number that it
- * put right would go out with the same tap, before anybody has read it.
- */
+/** Why a customer can't get so many of it: some may have been given since it was picked. */
 export function faultIn(coupon: GivenCoupon) {
   const most = mostOf(coupon)
   if (most < 1) return `${coupon.title}已送完`
-  return coupon.num < 1 || coupon.num > most ? `${coupon.title}每次可送1至${most}张` : undefined
+  return coupon.num > most ? `${coupon.title}每次可送1至${most}张` : undefined
 }
 
 /** The coupons that were picked; those that had been chosen before keep their number. */

@@ -57,11 +57,11 @@ export interface LuckySummary extends Omit<LuckyActivity, 'itemVoList' | 'headIm
 }
 
 /** A draw as it is saved; one without an id is new. */
-export interface LuckyDraft extends LuckyContent {
+export interface LuckyDraft<Slot = LuckyPrize> extends LuckyContent {
   id?: Id
   /** The wheel is the only kind. */
   type: 1
-  itemVoList: (LuckyPrize | DeletedPrize)[]
+  itemVoList: Slot[]
 }
 
 export interface DeletedPrize {
@@ -136,7 +136,7 @@ export const getLuckyActivity = (actCode: string) =>
     whole: { itemVoList: [{ itemNum: 0, avaiableNum: 0, singleLimitNum: -1 }] },
   })
 
-export const saveLuckyActivity = (data: LuckyDraft) =>
+export const saveLuckyActivity = (data: LuckyDraft<LuckyPrize | DeletedPrize>) =>
   post(`${DRAW}/${data.id ? 'edit' : 'add'}`, data)
 
 export const endLuckyActivity = (actId: Id) => post(`${DRAW}/end`, { actId })

@@ -1,13 +1,16 @@
 import type { Id } from '@saas/frame/types'
-import { getLuckyActivity, type LuckyContent, type LuckyDraft, type LuckyPrize } from './api'
+import {
+  type DeletedPrize,
+  getLuckyActivity,
+  type LuckyContent,
+  type LuckyDraft,
+  type LuckyPrize,
+} from './api'
 import { type PrizeForm, storedPrize } from './prizes'
 
 /** A prize wheel in its form. */
 export interface LuckyForm extends LuckyContent {
   actId?: Id
-  /** The slots as they are stored. */
-  itemVoList: LuckyPrize[]
-  /** The coupons as they are to be. */
   prizes: PrizeForm[]
   /** How often "谢谢参与" comes up. */
   thinkNumber: number | ''
@@ -21,13 +24,11 @@ const newLuckyActivity = (): LuckyForm => ({
   rulesInfo: '',
   defaultNum: '',
   maxShareNum: '',
-  itemVoList: [],
   prizes: [],
   thinkNumber: '',
 })
 
 const isCoupon = ({ type }: LuckyPrize) => type === 2
-const blankOf = (slots: LuckyPrize[]) => slots.find(({ type }) => type === 1)
 
 export async function beginLuckyActivity({
   actCode,
@@ -36,41 +37,46 @@ export async function beginLuckyActivity({
 }): Promise<LuckyForm | undefined> {
   if (!actCode) return newLuckyActivity()
   const stored = await getLuckyActivity(actCode)
-  return (
-    stored && {
-      ...stored,
-      prizes: stored.itemVoList.filter(isCoupon).map(storedPrize),
-      thinkNumber: blankOf(stored.itemVoList)?.itemNum ?? '',
-    }
-  )
+  if (!stored) return undefined
+  const { itemVoList: slots, ...draw } = stored
+  return {
+    ...draw,
+    prizes: slots.filter(isCoupon).map(storedPrize),
+    thinkNumber: slots.find((slot) => !isCoupon(slot))?.itemNum ?? '',
+  }
 }
 
 /** The draw as customers would see it. */
-export const luckyActivityOf = ({
-  itemVoList: stored,
-  prizes,
-  thinkNumber,
-  ...draw
-}: LuckyForm): LuckyDraft => ({
+export const luckyActivityOf = ({ prizes, thinkNumber, ...draw }: LuckyForm): LuckyDraft => ({
   ...draw,
   id: draw.actId,
   type: 1,
-  itemVoList: [
-    ...prizes,
-    { id: blankOf(stored)?.id ?? null, name: '谢谢参与', itemNum: thinkNumber || 0, type: 1 },
-  ],
+  itemVoList: [...prizes, { id: null, name: '谢谢参与', itemNum: thinkNumber || 0, type: 1 }],
 })
 
-/** The same as it is saved: the backend also has to be told what was deleted. */
-export function savedLuckyActivityOf(form: LuckyForm): LuckyDraft {
+const isSameSlot = (one: LuckyPrize, other: LuckyPrize) =>
+  one.type === other.type && (!isCoupon(one) || String(one.couponId) === String(other.couponId))
+
+/**
+ * The same as it is saved in place of the stored slots: the backend also has to be told what was
+ * deleted. A new prize may be stored already, by an attempt that got no answer: it is the same one.
+ */
+export function savedLuckyActivityOf(
+  form: LuckyForm,
+  stored: LuckyPrize[] = [],
+): LuckyDraft<LuckyPrize | DeletedPrize> {
   const draw = luckyActivityOf(form)
-  const kept = new Set(form.prizes.map(({ id }) => String(id)))
-  const deleted = form.itemVoList.filter((slot) => isCoupon(slot) && !kept.has(String(slot.id)))
+  const known = new Set(form.prizes.map(({ id }) => String(id)))
+  const others = stored.filter(({ id }) => !known.has(String(id)))
+  const slots = draw.itemVoList.map((slot) => ({
+    ...slot,
+    id: slot.id ?? others.find((other) => isSameSlot(other, slot))?.id ?? null,
+  }))
+  const deleted = others.filter(
+    (other) => isCoupon(other) && !slots.some(({ id }) => id === other.id),
+  )
   return {
     ...draw,
-    itemVoList: [
-      ...draw.itemVoList,
-      ...deleted.map(({ id }) => ({ id: id!, isDelete: true as const })),
-    ],
+    itemVoList: [...slots, ...deleted.map(({ id }) => ({ id: id!, isDelete: true as const }))],
   }
 }

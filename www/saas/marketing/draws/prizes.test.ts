@@ -1,5 +1,7 @@
 import { expect, test } from '@rstest/core'
 import type { Coupon } from '../coupons/api'
+import type { LuckyPrize } from './api'
+import { type LuckyForm, savedLuckyActivityOf } from './draft'
 import { mostForOne, newPrize, storedPrize, withCoupon } from './prizes'
 
 test.each([
@@ -35,4 +37,20 @@ test.each([
   [0, undefined, 99],
 ] as const)('of %s pieces, at most %s, one customer may win %i', (itemNum, maxNum, most) => {
   expect(mostForOne({ ...newPrize(), itemNum, maxNum })).toBe(most)
+})
+
+const prize = (id: string | null, couponId: number) => ({ ...newPrize(), id, couponId })
+const blank: LuckyPrize = { id: 'blank', type: 1, name: '谢谢参与', itemNum: 5 }
+
+test.each([
+  ['adds a prize', [prize('a', 1), blank], 'a null blank'],
+  // By an attempt that got no answer.
+  ['knows a prize that is stored already', [prize('a', 1), prize('9', 2), blank], 'a 9 blank'],
+  ['deletes what is on the wheel no longer', [prize('b', 3), blank], 'a null blank b:deleted'],
+  ['begins with nothing', undefined, 'a null null'],
+])('a saved draw %s', (_, stored, slots) => {
+  const form = { prizes: [prize('a', 1), prize(null, 2)], thinkNumber: 3 } as unknown as LuckyForm
+  const { itemVoList } = savedLuckyActivityOf(form, stored)
+  const sent = itemVoList.map((slot) => ('isDelete' in slot ? `${slot.id}:deleted` : `${slot.id}`))
+  expect(sent.join(' ')).toBe(slots)
 })

@@ -1,12 +1,6 @@
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
 import { getLuckyActivities, getLuckyWins, type LuckyStatus } from './api'
-import type { LuckyForm } from './draft'
-
-/** The draws that are being written: see `useDraft`. */
-export const useLuckyDraftsStore = defineStore('activityLucky/operate', {
-  state: () => ({ drafts: {} as Record<string, LuckyForm> }),
-})
 
 /** Those of one state; 3 for all that can be told to customers. */
 export const useLuckyActivitiesStore = (actStatus: LuckyStatus | 3) =>

@@ -3,6 +3,7 @@ import type { CardLine } from '@saas/finance/cards/cardLines'
 import type { Id } from '@saas/frame/types'
 import type { Yuan } from '@saas/frame/utils/money'
 import { multiply } from '@saas/frame/utils/numberUtils'
+import { withPicked } from '@saas/goods/picked-lines/withPicked'
 import type { PickedGoods, PickedService } from '@saas/goods/pickers/picked'
 
 /** A service or goods in the bundle that a flash sale sells. */
@@ -65,10 +66,7 @@ const plus = (item: SeckillItem, { itemQuantity }: SeckillItem) => ({
 
 /** The bundle with more of what it has, and with what is new. */
 export const withAdded = (items: SeckillItem[], added: readonly SeckillItem[]) =>
-  added.reduce((all, one) => {
-    const known = all.find(({ goodsId }) => isSame(goodsId, one.goodsId))
-    return known ? all.map((item) => (item === known ? plus(item, one) : item)) : [...all, one]
-  }, items)
+  withPicked(items, added, plus)
 
 /** The bundle with the shop's choice for a suggestion; the same line added freely goes into it. */
 export function withSuggestionFilled(items: SeckillItem[], chosen: SeckillItem, id: Id) {

@@ -1,12 +1,6 @@
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
 import { getSeckillCustomers, getSeckills, type SeckillStatus } from './api'
-import type { SeckillForm } from './draft'
-
-/** The flash sales that are being written: see `useDraft`. */
-export const useSeckillStore = defineStore('seckillActivity', {
-  state: () => ({ drafts: {} as Record<string, SeckillForm> }),
-})
 
 /** Those of one state; -1 for all. */
 export const useSeckillsStore = (status: SeckillStatus | -1) =>

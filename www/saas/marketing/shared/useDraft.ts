@@ -1,24 +1,37 @@
 import { watch } from 'vue'
+import { defineStore } from 'pinia'
 import { useIsShown } from '@shared/useIsShown'
 import { useRecord } from '@shared/useRecord'
 
+/** A store, so that a sign-out leaves nothing behind. */
+const useDrafts = defineStore('promotionDrafts', {
+  state: () => ({ drafts: {} as Record<string, object> }),
+})
+
 /**
- * What is written on several pages: they find it in a store, by what it is of.
+ * What is written on several pages: these find it by its kind and by what it is of.
  *
- *     const { draft, loading, end } = useDraft(useSeckillStore(), () => ({ id }), beginSeckill)
+ *     const { draft, loading, end, drop } = useDraft('seckill', () => ({ id }), beginSeckill)
  *
- * Whichever of them is opened first begins it, also after a reload. It stays until its form calls
- * `end`: once it is saved, also when the user has left meanwhile, or, for an edit, when it is left
- * (`onDrop` of `useKeptPage`). A page that still shows it begins another one.
+ * Whichever of them is opened first begins it, also after a reload. Its form calls `end` once the change
+ * is made, also when the user has left meanwhile: a page that still shows it begins another one. What was
+ * begun with nothing waits until then. Anything else can be begun again, and goes when its form is left:
+ * `drop` is for `useKeptPage`.
  */
 export function useDraft<Task extends object, Draft extends object>(
-  store: { drafts: Record<string, Draft> },
+  kind: string,
   task: () => Task,
   begin: (task: Task) => Promise<Draft | undefined>,
 ) {
+  const store = useDrafts()
   const isShown = useIsShown()
-  const name = () => JSON.stringify(task())
-  const [draft, loading] = useRecord(task, async (of) => store.drafts[name()] ?? begin(of))
+  const name = () => `${kind} ${JSON.stringify(task())}`
+  const waits = () => !Object.values(task()).some(Boolean)
+
+  const [draft, loading] = useRecord(
+    task,
+    async (of) => (store.drafts[name()] as Draft | undefined) ?? begin(of),
+  )
   // Not where it is loaded: whoever has left by then would find it next time, and not what is stored.
   watch(draft, (begun) => {
     if (begun) store.drafts[name()] = begun
@@ -33,5 +46,5 @@ export function useDraft<Task extends object, Draft extends object>(
     if (isShown.value) stop()
     delete store.drafts[name()]
   }
-  return { draft, loading, end }
+  return { draft, loading, end, drop: () => waits() || end() }
 }

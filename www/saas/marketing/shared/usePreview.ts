@@ -1,3 +1,5 @@
+import { oneAtATime } from '@shared/oneAtATime'
+import { useIsShown } from '@shared/useIsShown'
 import { pageFrame } from '@saas/components/outside/fullFrame'
 import { marketingLink } from './customersPages'
 
@@ -7,8 +9,15 @@ export const useFramesTitle = () =>
     if (message?.event === 'documentTitleChange') document.title = String(message.data)
   })
 
-/** The customers' page of what isn't saved yet, by the key that the backend gives. */
-export function usePreview(page: 'seckill' | 'luckyDraw') {
+/** Shows the customers' page of what isn't saved yet, by the key that the backend gives for it. */
+export function usePreview(
+  page: 'seckill' | 'luckyDraw',
+  getKey: () => Promise<string | undefined>,
+) {
   useFramesTitle()
-  return (key: string) => pageFrame.open(marketingLink(`/${page}/preview/${key}`))
+  const isShown = useIsShown()
+  return oneAtATime(async () => {
+    const key = await getKey()
+    if (key && isShown.value) pageFrame.open(marketingLink(`/${page}/preview/${key}`))
+  })
 }

@@ -37,7 +37,7 @@ export function useCaseActions([shown, loading]: [Ref<AfterSalesCase | undefined
         const { message } = await cancelCase(afterSalesNo)
         return () => {
           toast(message || '撤销成功', { duration: 3000 })
-          return loading.refresh()
+          return loading.reload()
         }
       },
     },

@@ -4,9 +4,8 @@ import { toast } from '@mall/dialogs/toast'
 import { isDraVikHost, isOlvaneHost, isPrtHost } from '@mall/host/ua'
 import { useLeave } from '@mall/router/pageHooks'
 import { useMallStore } from '@mall/store'
-import { confirmed } from '@shared/confirmed'
+import { useConfirmed } from '@shared/confirmed'
 import { recordName } from '@shared/recordName'
-import { useIsShown } from '@shared/useIsShown'
 import { useApplying } from '../../applications/useApplying'
 import { currentActor } from '../../currentActor'
 import type { OrderSets } from '../../goods-sets/goodsSets'
@@ -55,7 +54,7 @@ export function useLodging(
 ) {
   const { targetBillType, complainTargetNo } = target
   const isOfOrder = targetBillType === 'order'
-  const isShown = useIsShown()
+  const ask = useConfirmed()
   const leave = useLeave()
 
   async function send() {
@@ -83,13 +82,14 @@ export function useLodging(
   }
 
   return useApplying(
-    () => recordName(isOfOrder ? 'order' : 'demand', complainTargetNo),
+    recordName(isOfOrder ? 'order' : 'demand', complainTargetNo),
+    { adds: 'complaint' },
     send,
     async ({ id, notice }) => {
       toast('投诉提交成功', { type: 'success' })
       await promiseTimeout(2000)
-      if (notice && isShown.value) {
-        await confirmed({
+      if (notice) {
+        await ask({
           title: '提示',
           message: notice,
           confirmButtonText: '确认',
