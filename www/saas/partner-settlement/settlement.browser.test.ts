@@ -75,6 +75,7 @@ test('a shop withdraws its money, once, and finds the orders that it came from',
     await route.abort()
   })
   await tap(page, '确认提现')
+  await page.getByText('刚才提交的内容可能已经保存').tap()
   await page.getByText('当前没有可提现金额').waitFor()
   expect(await page.getByRole('button', { name: '确认提现' }).isDisabled()).toBe(true)
 

@@ -1,13 +1,14 @@
 import { expect, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
 import { answer } from '@saas/frame/router/busAnswer'
+import { withPicked } from '@saas/goods/picked-lines/withPicked'
 import {
   pickedGoods,
   pickedService,
   SERVICE_GOODS_SELECTED,
   type ServiceGoodsGroups,
 } from '@saas/goods/pickers/picked'
-import { type CardLine, withPicked } from './cardLines'
+import { type CardLine, plus } from './cardLines'
 import ServiceAndGoods from './ServiceAndGoods.vue'
 
 const service = { id: 1, serviceName: '保养', serviceCode: 'S1', hourPrice: 8000, costHour: 150 }
@@ -55,7 +56,7 @@ test('what stood on the card twice, or has no goods, stays as it was', () => {
   const nameless = { ...onCard, id: 9, goodsId: undefined }
   const pick = { ...onCard, id: undefined, measuredQuantity: 3 }
   const lines = [onCard, other, nameless, { ...nameless, id: 10 }]
-  const [first, ...rest] = withPicked(lines, [pick])
+  const [first, ...rest] = withPicked(lines, [pick], plus)
   expect(first).toMatchObject({ id: 7, measuredQuantity: 5 })
   expect(rest).toEqual(lines.slice(1))
 })

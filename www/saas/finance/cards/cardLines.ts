@@ -53,19 +53,8 @@ export const toCardLines = ([services, goods]: ServiceGoodsGroups) => ({
   goods: goods.items.map(cardLineOf),
 })
 
-/**
- * The lines with what was picked: more of what is there already, and what is new. What stood there
- * twice still does: the two may differ in price, or in what has been used of them.
- */
-export const withPicked = (lines: readonly CardLine[], picked: readonly CardLine[]) =>
-  picked.reduce<CardLine[]>(
-    (all, pick) => {
-      const known = all.find(({ goodsId }) => String(goodsId) === String(pick.goodsId))
-      if (!known) return [...all, pick]
-      const count = Number(known.measuredQuantity) + Number(pick.measuredQuantity)
-      return all.map((line) =>
-        line === known ? { ...line, measuredQuantity: count, count } : line,
-      )
-    },
-    [...lines],
-  )
+/** More of what a card has already: its own price and name stay. */
+export function plus(line: CardLine, pick: CardLine): CardLine {
+  const count = Number(line.measuredQuantity) + Number(pick.measuredQuantity)
+  return { ...line, measuredQuantity: count, count }
+}

@@ -47,6 +47,27 @@ test('nobody is asked to pay again: the receivable hears of a late payment, the 
   expect(pageErrors(page)).toEqual([])
 })
 
+test('a part payment whose answer is lost stays as typed, and isn’t sent again unasked', async () => {
+  const page = await openShop('prt-android', '/order/work/719/collection')
+  await page.locator('[name=amount]').fill('100')
+  await page.getByText('点击选择收款人').tap()
+  await tap(page, '确认')
+  await page.getByRole('radio', { name: '现金' }).tap()
+  const sent: unknown[] = []
+  await page.route('**/workOrder/receive', async (request) => {
+    sent.push(request.request().postDataJSON())
+    await request.fetch()
+    await request.abort()
+  })
+  await tap(page, '确认收款')
+  await page.getByText('刚才提交的内容可能已经保存').tap()
+  await page.getByText('已收：￥100.00').waitFor()
+  expect(await page.locator('[name=amount]').inputValue()).toBe('100.00')
+  await tap(page, '确认收款')
+  await page.getByText('仍要再次提交吗？').waitFor()
+  expect(sent).toMatchObject([{ amount: 10000 }])
+})
+
 test('a part is scanned in a frame, which back closes; the rest follows', async () => {
   const page = await openShop('prt-ios', '/revenue/list')
   await page.getByPlaceholder('来源单号').fill('WB20270101720')
@@ -88,17 +109,24 @@ test('where the scan takes the place of the app, the way back finds the payment,
   expect(pageErrors(page)).toEqual([])
 })
 
-test('a purchase is paid in parts, and the payments are cancelled', async () => {
+test('a purchase is paid in parts, the first one once although its answer is lost', async () => {
   const page = await openShop('prt-android', '/payments/list')
   await page.getByText('CG20270101002').tap()
   await tap(page, '付款')
   await page.locator('[name=amount]').fill('100')
   await page.getByRole('radio', { name: '现金' }).tap()
+  await page.route(/nonpayment.*pay$/, async (request) => {
+    await request.fetch()
+    await request.abort()
+  })
   await tap(page, '确认付款')
+  await page.getByText('刚才提交的内容可能已经保存').tap()
   await page.getByText('待付金额￥456.00').waitFor()
+  await page.unrouteAll()
   await tap(page, '付款')
   await page.getByRole('radio', { name: '转账' }).tap()
   await tap(page, '确认付款')
+  await tap(page, '再次提交')
   await tap(page, '取消付款')
   await expect.poll(() => page.getByText('已取消').count()).toBe(3)
   await page.getByRole('button', { name: '付款', exact: true }).waitFor()

@@ -1,5 +1,7 @@
 import { reactive, ref } from 'vue'
 import { showFailToast } from 'vant'
+import { beforehand } from '@shared/useChange'
+import { useIsShown } from '@shared/useIsShown'
 import { core } from '@saas/frame/core'
 import type { Id } from '@saas/frame/types'
 import { isIOS } from '@saas/frame/utils/commonUtils'
@@ -17,9 +19,11 @@ export function useScanCollection(begun: Id | undefined, onUnpaid: () => unknown
   /** The collection that is open over the page. */
   const shown = ref<TradeOrder>()
   const { isAsking, follow } = useTradeState(onEnd)
+  const isShown = useIsShown()
   if (begun) void follow(begun, 5500)
 
   async function open(trade: TradeOrder) {
+    if (!isShown.value) return
     const { query } = core.router.currentRoute.value
     await core.router.replace({ params: { transactionNo: trade.id }, query })
     if (isIOS()) {
@@ -30,10 +34,10 @@ export function useScanCollection(begun: Id | undefined, onUnpaid: () => unknown
     }
   }
 
-  /** Gives the way to the page on which the code is scanned. */
+  /** Opens the page on which the code is scanned. Until then nobody has paid anything. */
   async function scan({ bill, collector }: CollectedOrder, paymentModeCode: ScanMode, amount: Fen) {
     const { id, businessCategoryCode } = bill
-    const trade = await getCashUrl({
+    const asked = getCashUrl({
       id,
       paymentModeCode,
       amount,
@@ -43,7 +47,7 @@ export function useScanCollection(begun: Id | undefined, onUnpaid: () => unknown
       ...collector,
       invoice: !!collector.invoiceNo,
     })
-    return () => open(trade)
+    await open(await beforehand(asked))
   }
 
   function close() {

@@ -42,8 +42,9 @@ test('a customer recharges by new rules, and gets a part back', async () => {
   expect(pageErrors(page)).toEqual([])
 })
 
-test('a bonus whose answer was lost is not given twice', async () => {
-  const page = await open('/deposit/deal?customerId=501')
+test('a bonus whose answer was lost is given again only on purpose', async () => {
+  const page = await open('/deposit/detail/501')
+  await tap(page, '办理储值')
   await page.locator('[name=principal]').fill('0')
   await page.locator('[name=present]').fill('20')
   const settlement = '**/valueCard/settlement'
@@ -56,17 +57,11 @@ test('a bonus whose answer was lost is not given twice', async () => {
   await told(page, '可能已经保存')
   await page.locator('.van-toast').tap()
   await page.unroute(settlement)
+  await page.getByText('￥1300.50').waitFor()
   await tap(page, '提交')
-  await tap(page, '查看账户')
-  await page.getByText('￥1300.50').first().waitFor()
-  // Whoever has seen the account may go on.
-  await tap(page, '办理储值')
-  await page.locator('[name=principal]').fill('0')
-  await page.locator('[name=present]').fill('5')
-  await tap(page, '下一步')
-  await tap(page, '提交')
+  await tap(page, '再次提交')
   await told(page, '结算成功')
-  await page.getByText('￥1305.50').first().waitFor()
+  await page.getByText('￥1320.50').first().waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -1,5 +1,5 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { gatewayRequest, getZelvoAuthInfo } from '@saas/frame/request/gatewayRequest'
+import { gatewayRequest, platformShopId } from '@saas/frame/request/gatewayRequest'
 import { post } from '@saas/frame/request/requestFactory'
 import { useUserStore } from '@saas/frame/session/user/store'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
@@ -52,7 +52,6 @@ export interface SignFailure {
   msg: string
 }
 
-const shopId = async () => (await getZelvoAuthInfo())?.zelvoStoreId
 const userName = () => useUserStore().profile.name
 
 export const getOrderList = (data: PlatformOrderQuery) =>
@@ -77,7 +76,7 @@ export async function onlyGetZelvoOrderDetail(orderId: Id): Promise<PlatformOrde
 export async function getDispatchState(order: PlatformOrder): Promise<DispatchState | undefined> {
   const answer = await post<{ assignStatus?: AssignStatus | 'NOT_NEED_ASSIGN' } | null>(
     `${BIZ.STORE_ORDER}/feign/serviceWork/getDetailByOrderNo`,
-    { orderNo: order.orderNo, shopId: await shopId() },
+    { orderNo: order.orderNo, shopId: await platformShopId() },
   )
   const state = answer?.assignStatus
   if (servicesOf(order).length || state === 'NOT_NEED_ASSIGN') return state
@@ -100,7 +99,7 @@ export const queryDeliveryCode = async (orderId: Id) =>
   gatewayRequest<DeliveryCodeLists>(`${BIZ.ZELVO_ORDER_READ}/order/delivery/get-delivery-code`, {
     method: 'post',
     reads: true,
-    data: { orderId, shopId: await shopId() },
+    data: { orderId, shopId: await platformShopId() },
   })
 
 const SIGN = `${BIZ.ZELVO_ORDER_WRITE}/order/delivery`
@@ -111,7 +110,7 @@ export const signOrderByDeliveryCode = async (orderId: Id, deliveryCodeList: str
     `${SIGN}/batch/sign-order-by-delivery-code`,
     {
       method: 'post',
-      data: { orderId, userName: userName(), deliveryCodeList, shopId: await shopId() },
+      data: { orderId, userName: userName(), deliveryCodeList, shopId: await platformShopId() },
     },
     false,
   )
@@ -120,12 +119,12 @@ export const signOrderByDeliveryCode = async (orderId: Id, deliveryCodeList: str
 export const signOrderByDeliveryCodeOne = async (deliveryCode: string) =>
   gatewayRequest<string>(`${SIGN}/sign-order-by-delivery-code`, {
     method: 'post',
-    data: { userName: userName(), deliveryCode, shopId: await shopId() },
+    data: { userName: userName(), deliveryCode, shopId: await platformShopId() },
   })
 
 /** Signs for all that belongs to an order. */
 export const signOrderByOrderID = async (orderId: Id) =>
   gatewayRequest(`${SIGN}/sign-order-by-order-id`, {
     method: 'post',
-    data: { orderId, userName: userName(), shopId: await shopId() },
+    data: { orderId, userName: userName(), shopId: await platformShopId() },
   })

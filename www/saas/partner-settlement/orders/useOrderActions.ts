@@ -1,10 +1,11 @@
 import { ref } from 'vue'
 import { showFailToast, showSuccessToast, showToast } from 'vant'
-import { confirmed } from '@shared/confirmed'
+import { useConfirmed } from '@shared/confirmed'
 import { confirmThenSend } from '@shared/confirmThenSend'
 import { recordName } from '@shared/recordName'
 import { toastThen } from '@shared/toastThen'
 import { useActions } from '@shared/useActions'
+import { beforehand } from '@shared/useChange'
 import type { useRecord } from '@shared/useRecord'
 import { core } from '@saas/frame/core'
 import { payInHost } from '@saas/frame/host/payInHost'
@@ -23,6 +24,7 @@ export function useOrderActions(
 ) {
   const record = recordName('order', orderId)
   const { bindStoreRecord } = useArriveBind(loading.reload)
+  const ask = useConfirmed()
   const isPaying = ref(false)
   /** The numbers of the parcels that the user is about to sign for. */
   const parcels = ref<string[]>([])
@@ -40,7 +42,7 @@ export function useOrderActions(
     )
 
   async function mayInstall(current: PlatformOrder, label: string) {
-    const dispatched = current.dispatchStatusVal ?? (await getDispatchState(current))
+    const dispatched = current.dispatchStatusVal ?? (await beforehand(getDispatchState(current)))
     const missing = missingForInstall(current, dispatched)
     if (!missing) return isBound(current, label)
     showToast(missing)
@@ -72,13 +74,14 @@ export function useOrderActions(
 
   const act = useActions(record, [order, loading], {
     async sign() {
-      const { notSigned } = (await queryDeliveryCode(orderId)) ?? {}
+      const { notSigned } = (await beforehand(queryDeliveryCode(orderId))) ?? {}
       if (notSigned?.length) {
         // Several deliveries may have come in one parcel.
         parcels.value = [...new Set(notSigned)]
         return undefined
       }
       return confirmThenSend({
+        ask,
         question: '确定收货吗？',
         send: () => signOrderByOrderID(orderId),
         toast: '订单签收成功!',
@@ -108,7 +111,7 @@ export function useOrderActions(
     },
     async install(current) {
       if (!(await mayInstall(current, '安装'))) return undefined
-      if (!(await confirmed({ title: '是否确认安装订单' }))) return undefined
+      if (!(await ask({ title: '是否确认安装订单' }))) return undefined
       const answer = await batchInstallOrder([orderId])
       if (!answer?.success) return () => showFailToast(answer?.message || '安装失败')
       return toastThen('安装成功！', reloadLater)

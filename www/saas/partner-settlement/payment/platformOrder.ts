@@ -3,7 +3,7 @@ import { BIZ } from '@saas/frame/apiPrefixes'
 import { hostTooOldFor } from '@saas/frame/host/hostGate'
 import { nativePay, type PayResult } from '@saas/frame/host/nativeBridge'
 import type { PaymentState } from '@saas/frame/host/payInHost'
-import { gatewayRequest, getZelvoAuthInfo } from '@saas/frame/request/gatewayRequest'
+import { gatewayRequest, platformShopId } from '@saas/frame/request/gatewayRequest'
 import { useUserStore } from '@saas/frame/session/user/store'
 import type { Id } from '@saas/frame/types'
 import { isAndroid, isIOS } from '@saas/frame/utils/commonUtils'
@@ -27,7 +27,6 @@ export async function openCashier(path: string, payment: PlatformPayment) {
     showFailToast('请升级app版本')
     return undefined
   }
-  const shop = await getZelvoAuthInfo()
   const { id, name } = useUserStore().profile
   const data = {
     ...payment,
@@ -35,7 +34,7 @@ export async function openCashier(path: string, payment: PlatformPayment) {
     paySource: 'saas',
     terminalType: isAndroid() ? 'Android' : isIOS() ? 'IOS' : 'PC',
     userId: id,
-    shopId: shop?.zelvoStoreId,
+    shopId: await platformShopId(),
   }
   const token = await gatewayRequest<{ cashierUrl?: string }>(path, { method: 'post', data })
   const url = token?.cashierUrl
@@ -68,11 +67,10 @@ export async function getOrderPayStatus(
 
 /** Tells the platform that what these orders are about has been installed; it may refuse in its answer. */
 export async function batchInstallOrder(orderIds: Id[]) {
-  const shop = await getZelvoAuthInfo()
   const data = {
     operator: useUserStore().profile.name,
     orders: orderIds.map((orderId) => ({ orderId })),
-    installShopId: shop?.zelvoStoreId,
+    installShopId: await platformShopId(),
   }
   const path = `${BIZ.ZELVO_ORDER_WRITE}/v1/shop-order/batch-install-order`
   return gatewayRequest<{ success?: boolean; message?: string }>(path, { method: 'post', data })

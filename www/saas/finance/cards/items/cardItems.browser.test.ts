@@ -62,7 +62,7 @@ test('a card is written off once, however often the button is tapped', async () 
   expect(pageErrors(page)).toEqual([])
 })
 
-test('a write-off whose answer was lost shows what is left, and isn’t made again', async () => {
+test('a write-off whose answer was lost shows what is left, and asks before the next', async () => {
   const page = await open('/select/card/cardCancel/89002/service/9002')
   await row(page, '标准洗车').getByText('次卡可用：2').waitFor()
   await row(page, '标准洗车').tap()
@@ -72,6 +72,9 @@ test('a write-off whose answer was lost shows what is left, and isn’t made aga
   })
   await tap(page, '核销')
   await row(page, '标准洗车').getByText('次卡可用：1').waitFor()
-  expect(await page.getByRole('checkbox', { checked: true }).count()).toBe(0)
+  await page.locator('.van-toast').tap()
+  await tap(page, '核销')
+  await page.getByText('仍要再次提交吗？').waitFor()
+  expect(await page.getByRole('checkbox', { checked: true }).count()).toBe(1)
   expect(pageErrors(page)).toEqual([])
 })

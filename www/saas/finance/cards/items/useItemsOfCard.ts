@@ -48,7 +48,8 @@ export function useItemsOfCard(cardId: Id, { atOnce = false } = {}) {
       get query() {
         return { search: keywords.value }
       },
-      disabled: ({ remainQuantity }: CardItemRow) => !remainQuantity,
+      disabled: ({ goodsId, remainQuantity }: CardItemRow) =>
+        !remainQuantity && !picks.find(goodsId),
       price: ({ item }: CardItemRow) =>
         atOnce && item?.goods ? `销售价：${formatPrice(item.goods.sellPrice)}` : '',
       facts: ({ remainQuantity, item }: CardItemRow) =>
@@ -60,13 +61,8 @@ export function useItemsOfCard(cardId: Id, { atOnce = false } = {}) {
   const [service, goods] = [choiceOf(SERVICES), choiceOf(GOODS)]
   provide(cardItemsKey, { service, goods })
 
-  /** What was picked may be gone: brings the lists up to date, with nothing picked. */
-  async function renew() {
-    for (const { picks, store } of [service, goods]) {
-      picks.lines = []
-      const failure = store.list.length ? await store.refresh() : undefined
-      if (failure) throw failure
-    }
-  }
-  return { keywords, services: service.picks, goods: goods.picks, renew }
+  /** Brings up to date how often each item can still be had. */
+  const refresh = () =>
+    Promise.all([service, goods].map(({ store }) => store.list.length && store.refresh()))
+  return { keywords, services: service.picks, goods: goods.picks, refresh }
 }

@@ -1,7 +1,9 @@
 import { h, ref } from 'vue'
 import { expect, test } from '@rstest/core'
 import dayjs from 'dayjs'
+import { Form, type FormInstance } from 'vant'
 import { server } from '@shared/testServer'
+import { isFilledIn } from '@saas/components/fields/isFilledIn'
 import BaseForm from '@saas/customers/customer/BaseForm.vue'
 import { openPages } from '@saas/frame/router/testApp'
 import type { MemberCard } from '../api'
@@ -51,8 +53,8 @@ test('what is added to a sold card has no price on it', async () => {
 })
 
 test('a customer who has given neither name nor phone can buy a card', async () => {
-  const form = { customerId: 7 }
-  const buyer = ref<InstanceType<typeof BaseForm>>()
-  await openPages({ home: () => h(BaseForm, { form, ref: buyer }) })
-  expect(await buyer.value!.isFilledIn()).toBe(true)
+  const page = ref<FormInstance>()
+  const fields = () => h(BaseForm, { modelValue: { customerId: 7 } })
+  await openPages({ home: () => h(Form, { ref: page }, fields) })
+  expect(await isFilledIn(page.value!)).toBe(true)
 })

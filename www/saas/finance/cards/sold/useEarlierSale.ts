@@ -1,5 +1,6 @@
 import type { Ref } from 'vue'
 import { useConfirmed } from '@shared/confirmed'
+import { beforehand } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'
 import { core } from '@saas/frame/core'
 import { formatTime } from '@saas/frame/utils/timeUtils'
@@ -15,13 +16,8 @@ export function useEarlierSale(sale: Ref<CardSale>) {
   const ask = useConfirmed()
   return async () => {
     const { customerId, cardName } = sale.value
-    const unpaid = await getSoldCards({
-      paymentStatus: 'PAYMENT_NOT',
-      customerId,
-      condition: '',
-      pageNum: 1,
-      pageSize: 20,
-    })
+    const query = { customerId, condition: '', pageNum: 1, pageSize: 20 }
+    const unpaid = await beforehand(getSoldCards({ paymentStatus: 'PAYMENT_NOT', ...query }))
     const sold = unpaid?.list?.find((card) => card.cardName === cardName)
     if (!sold) return true
     const isAnother = await ask({
