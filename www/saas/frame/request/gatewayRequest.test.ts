@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { server } from '@shared/testServer'
+import { isUnanswered } from '@shared/useChange'
 import { Bus } from '../bus'
 import { handleBizError, toastFailure } from './errorHandler'
 import { gatewayRequest } from './gatewayRequest'
@@ -69,7 +70,8 @@ test.for([
   ['a bad gateway is asked again', { status: 502 }, ['token', 'token', '/b']],
 ] as const)('the token request: %s', async ([, answer, requests]) => {
   tokenAnswer = () => answer
-  await expect(gatewayRequest('/a')).rejects.toBeDefined()
+  // Nothing has gone out whose answer could be lost.
+  await expect(gatewayRequest('/a')).rejects.toSatisfy((failure) => !isUnanswered(failure))
   tokenAnswer = () => ({ body: { code: 10000, data: token } })
   await gatewayRequest('/b').catch(() => {})
   expect(asked()).toEqual(requests)

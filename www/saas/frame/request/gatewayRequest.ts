@@ -66,10 +66,12 @@ export async function getZelvoAuthInfo(showError = true): Promise<GatewayAuthInf
   try {
     const info = await cached.info
     return signIn === signIns ? info : undefined
-  } catch (failure) {
+  } catch (reason) {
+    const failure = reason as ResponseEnvelope
     // Everybody who waited for it, or comes later, is told: their own call has failed.
-    if (showError && signIn === signIns) handleBizError(failure as ResponseEnvelope)
-    throw failure
+    if (showError && signIn === signIns) handleBizError(failure)
+    // It has never been sent: nobody has to look whether it was saved.
+    throw failure.status < 300 ? failure : { ...failure, status: 401 }
   }
 }
 
