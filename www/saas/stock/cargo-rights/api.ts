@@ -1,5 +1,4 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
-import { eventName } from '@saas/frame/eventNames'
 import { post, request } from '@saas/frame/request/requestFactory'
 import type { PageData, PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
@@ -45,9 +44,6 @@ export interface CargoRightsSheet extends SheetHead {
 
 /** What the shop takes over of some goods. */
 export type TakenGoods = GoodsItem & { quantity: number }
-
-/** The goods picker hands its choice to the new sheet by it. */
-export const CARGO_SOURCE_SELECT_GOOD = eventName<TakenGoods[]>('selectGood')
 
 const RIGHTS = `${BIZ.STORE_ORDER}/cargoRights`
 const codes = { status: Number, cargoCreateType: Number, operate: Number }
