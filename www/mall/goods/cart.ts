@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { promiseTimeout } from '@vueuse/core'
 import { newest } from '@shared/newest'
 import type { Goods } from './goods'
 
@@ -27,6 +28,10 @@ export function createCart({ count, open, add }: CartRoads) {
       const isNewest = begin()
       const counted = await count().catch(() => undefined)
       if (counted !== undefined && isNewest()) cart.count = counted
+    },
+    /** Follows when goods have gone in. A double tap is meant as one, however fast the answer. */
+    async added() {
+      await Promise.all([cart.refresh(), promiseTimeout(500)])
     },
   })
   return cart

@@ -252,16 +252,20 @@ test('the cart is counted again when goods have gone in, and a failed count chan
   const row = mount(GoodsRow, {
     props: { goods: { uid: '7', productName: '机油', warehousePerformances: [front] }, cart: held },
   })
+  rs.useFakeTimers()
   const tap = async () => {
     void row.find('.add').trigger('click')
-    await row.find('.add').trigger('click')
-    await flushPromises()
+    await rs.advanceTimersByTimeAsync(300)
   }
+  // A double tap.
+  await tap()
   await tap()
   expect([add.mock.calls.length, held.count]).toEqual([1, 2])
   count.mockRejectedValueOnce(new Error('no network'))
   await tap()
+  await tap()
   add.mockResolvedValueOnce(false)
   await tap()
+  rs.useRealTimers()
   expect([count.mock.calls.length, held.count]).toEqual([2, 2])
 })

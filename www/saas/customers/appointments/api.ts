@@ -1,6 +1,7 @@
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { post } from '@saas/frame/request/requestFactory'
 import type { Id } from '@saas/frame/types'
+import type { ChosenCustomer } from '../customer/chosenCustomer'
 
 export interface AppointmentDay {
   reservationDate: string
@@ -34,10 +35,7 @@ export interface BookingSlot {
   reserved?: boolean
 }
 
-export interface AppointmentDraft {
-  customerId?: Id
-  customerName?: string
-  customerPhoneNumber?: string
+export interface AppointmentDraft extends ChosenCustomer {
   /** The start of a slot, in milliseconds. */
   estimatedArriveTime?: number
   description?: string

@@ -12,6 +12,8 @@ import { type PrizeForm, storedPrize } from './prizes'
 export interface LuckyForm extends LuckyContent {
   actId?: Id
   prizes: PrizeForm[]
+  /** What was on the wheel before. Others may have added prizes meanwhile: these aren't the form's. */
+  earlier: PrizeForm[]
   /** How often "谢谢参与" comes up. */
   thinkNumber: number | ''
 }
@@ -25,6 +27,7 @@ const newLuckyActivity = (): LuckyForm => ({
   defaultNum: '',
   maxShareNum: '',
   prizes: [],
+  earlier: [],
   thinkNumber: '',
 })
 
@@ -42,12 +45,18 @@ export async function beginLuckyActivity({
   return {
     ...draw,
     prizes: slots.filter(isCoupon).map(storedPrize),
+    earlier: [],
     thinkNumber: slots.find((slot) => !isCoupon(slot))?.itemNum ?? '',
   }
 }
 
 /** The draw as customers would see it. */
-export const luckyActivityOf = ({ prizes, thinkNumber, ...draw }: LuckyForm): LuckyDraft => ({
+export const luckyActivityOf = ({
+  prizes,
+  earlier: _earlier,
+  thinkNumber,
+  ...draw
+}: LuckyForm): LuckyDraft => ({
   ...draw,
   id: draw.actId,
   type: 1,
@@ -73,7 +82,9 @@ export function savedLuckyActivityOf(
     id: slot.id ?? others.find((other) => isSameSlot(other, slot))?.id ?? null,
   }))
   const deleted = others.filter(
-    (other) => isCoupon(other) && !slots.some(({ id }) => id === other.id),
+    (other) =>
+      form.earlier.some((prize) => isSameSlot(prize, other)) &&
+      !slots.some(({ id }) => id === other.id),
   )
   return {
     ...draw,

@@ -46,10 +46,15 @@ test.each([
   ['adds a prize', [prize('a', 1), blank], 'a null blank'],
   // By an attempt that got no answer.
   ['knows a prize that is stored already', [prize('a', 1), prize('9', 2), blank], 'a 9 blank'],
-  ['deletes what is on the wheel no longer', [prize('b', 3), blank], 'a null blank b:deleted'],
+  ['deletes what was taken off', [prize('b', 3), blank], 'a null blank b:deleted'],
+  ['leaves what others have added', [prize('c', 4), blank], 'a null blank'],
   ['begins with nothing', undefined, 'a null null'],
 ])('a saved draw %s', (_, stored, slots) => {
-  const form = { prizes: [prize('a', 1), prize(null, 2)], thinkNumber: 3 } as unknown as LuckyForm
+  const form = {
+    prizes: [prize('a', 1), prize(null, 2)],
+    earlier: [prize('a', 1), prize('b', 3)],
+    thinkNumber: 3,
+  } as unknown as LuckyForm
   const { itemVoList } = savedLuckyActivityOf(form, stored)
   const sent = itemVoList.map((slot) => ('isDelete' in slot ? `${slot.id}:deleted` : `${slot.id}`))
   expect(sent.join(' ')).toBe(slots)
