@@ -207,6 +207,13 @@ type Address = Parameters<Page['route']>[0]
 export const failRequests = (page: Page, url: Address, status?: number) =>
   page.route(url, (route) => (status ? route.fulfill({ status }) : route.abort()))
 
+/** Lets the backend do what is asked, but nobody hear of it. */
+export const loseAnswers = (page: Page, url: Address) =>
+  page.route(url, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+
 /** Lets requests hang until the returned function is called. */
 export async function holdRequests(page: Page, url: Address): Promise<() => void> {
   let release = () => {}

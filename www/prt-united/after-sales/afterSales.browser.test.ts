@@ -1,5 +1,13 @@
 import { expect, test } from '@rstest/core'
-import { failRequests, hostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import {
+  failRequests,
+  hostCalls,
+  loseAnswers,
+  openProduct,
+  pageErrors,
+  tap,
+  told,
+} from '@sandbox/browser'
 
 const mall = { product: 'prt-united', host: 'dravik-android' } as const
 
@@ -52,10 +60,7 @@ test('logistics are filled in once, also when the answer is lost', async () => {
   await tap(page, '填写物流')
   await page.getByPlaceholder('请填写物流单号').fill('SD88120034')
   await page.getByPlaceholder('请填写物流公司').fill('顺达快递')
-  await page.route(/userDeliver/, async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswers(page, /userDeliver/)
   await tap(page, '提交')
   await page.getByText('刚才提交的内容可能已经保存').tap()
   await page.getByText('该售后单目前无需填写物流信息').waitFor()

@@ -1,5 +1,13 @@
 import { expect, test } from '@rstest/core'
-import { holdRequests, hostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import {
+  holdRequests,
+  hostCalls,
+  loseAnswers,
+  openProduct,
+  pageErrors,
+  tap,
+  told,
+} from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -70,10 +78,7 @@ test('a shop withdraws its money, once, and finds the orders that it came from',
   const page = await open('/zelvo/getCash/home')
   await page.getByText('￥3680.50').waitFor()
   // The money is on its way, but nobody hears of it.
-  await page.route('**/insert-withdrawal-bills-batch', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswers(page, '**/insert-withdrawal-bills-batch')
   await tap(page, '确认提现')
   await page.getByText('刚才提交的内容可能已经保存').tap()
   await page.getByText('当前没有可提现金额').waitFor()

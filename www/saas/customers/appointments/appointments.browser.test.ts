@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
 import dayjs from 'dayjs'
-import { newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { loseAnswers, newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 /** At one o'clock: the shop's morning is over. */
 async function open(route: string) {
@@ -71,10 +71,7 @@ test('a time that has passed is refused; after a lost answer the booked time sho
   await page.clock.setSystemTime(new Date())
 
   // The booking arrives, its answer doesn't.
-  await page.route('**/newForB', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswers(page, '**/newForB')
   // The user looks at another day meanwhile.
   await page.getByRole('tab', { name: '星期' }).last().tap()
   await tap(page, '创建')

@@ -1,6 +1,14 @@
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { failRequests, openProduct, pageErrors, swipeLeft, tap, told } from '@sandbox/browser'
+import {
+  failRequests,
+  loseAnswers,
+  openProduct,
+  pageErrors,
+  swipeLeft,
+  tap,
+  told,
+} from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -27,10 +35,7 @@ test('a car is received line by line, and leaves for a reason as nothing was don
 
   // The platform receives it for another line, but its answer is lost.
   const dispatch = /dispatch-to-receive/
-  await page.route(dispatch, async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswers(page, dispatch)
   await tap(page, '开始接车')
   await page.getByText('洗车 C013').tap()
   await tap(sheet, '开始接车')

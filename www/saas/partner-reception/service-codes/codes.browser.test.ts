@@ -4,6 +4,7 @@ import {
   answerHostCalls,
   failRequests,
   holdRequests,
+  loseAnswers,
   openProduct,
   pageErrors,
   tap,
@@ -81,10 +82,7 @@ test('a code whose redemption got no answer is sent again only while it is worth
 
   // This time the answer alone is lost.
   await page.unroute(verify)
-  await page.route(verify, async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswers(page, verify)
   await tap(page, '再次尝试')
   await page.getByText('该服务码可能已核销').waitFor()
   await tap(page, '验码记录')

@@ -1,6 +1,6 @@
 import { expect, test } from '@rstest/core'
 import type { Locator, Page } from 'playwright-core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { loseAnswers, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -43,10 +43,7 @@ test('a shop receives its orders from the list and from their page', async () =>
 test('an order whose receipt got no answer is loaded again first', async () => {
   const page = await open('/spread/detail/PH20270101002')
   await page.getByText('部分收货').waitFor()
-  await page.route('**/distribution/confirm*', async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswers(page, '**/distribution/confirm*')
   await receive(page, '收货入库')
   await page.getByText('已收货').waitFor()
   expect(await page.getByRole('button', { name: '收货入库' }).count()).toBe(0)
