@@ -41,7 +41,9 @@ test('a list that grows with its page is pulled down at the top of the page, not
   await page.locator('.grows .van-list > *').first().waitFor()
   let loads = 0
   page.on('request', (request) => {
-    if (request.url().endsWith('/selectCouDetailPage')) loads++
+    if (!request.url().endsWith('/selectCouDetailPage')) return
+    // A long way down brings the next page.
+    if (request.postDataJSON().pagination.current === 1) loads++
   })
   const session = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
