@@ -57,14 +57,13 @@ test('a list that grows with its page is pulled down at the top of the page, not
     await touch('touchEnd')
   }
 
-  await drag(700, 300)
+  const content = page.locator('.vk-page-content').first()
+  await content.evaluate((it) => it.scrollTo(0, 400))
+  await expect.poll(() => content.evaluate((it) => it.scrollTop)).toBeGreaterThan(300)
   await drag(500, 600)
   await page.waitForTimeout(300)
   expect(loads).toBe(0)
-  await page
-    .locator('.vk-page-content')
-    .first()
-    .evaluate((content) => content.scrollTo(0, 0))
+  await content.evaluate((it) => it.scrollTo(0, 0))
   await drag(500, 700)
   await expect.poll(() => loads).toBe(1)
 })
