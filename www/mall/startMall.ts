@@ -1,6 +1,7 @@
 import { createApp } from 'vue'
 import { createPinia } from 'pinia'
 import { loadKitIconFont } from '@shared/kitIconFont'
+import { tapOnlyWhatStood } from '@shared/onlyWhatStood'
 import '@shared/kitPopups'
 import 'vant/es/style/base.css'
 import 'vant/es/toast/style'
@@ -31,6 +32,7 @@ export interface Mall extends MallRoutes {
 /** Starts a mall in the page that the shell has loaded it into. */
 export function startMall({ login, asked, leastTop, pictures, ...mall }: Mall) {
   core.login = login
+  tapOnlyWhatStood()
   const { onBackButton = () => locate({ type: 'go' }), ...routes } = mall
   const { router, stack } = createMallRouter(routes)
   const app = createApp(PageFrame, { stack, leastTop, onBackButton })

@@ -1,6 +1,7 @@
 import { createApp } from 'vue'
 import { createPinia } from 'pinia'
 import { loadKitIconFont } from '@shared/kitIconFont'
+import { tapOnlyWhatStood } from '@shared/onlyWhatStood'
 import '@shared/theme.css'
 import App from './App.vue'
 import { Bus } from './frame/bus'
@@ -36,6 +37,7 @@ setCarPicker(() => import('./customers/car-choice/carModelPicker'))
 // The host shows its web view again.
 window.addEventListener('zlappshow', () => Bus.emit('zlappshow'))
 
+tapOnlyWhatStood()
 addTrack({ name: 'h5_onload' })
 app.use(createPinia().use(lifecycle(router))).use(router)
 // It listens for the first sign-in.

@@ -47,5 +47,5 @@ export function useConfirmed(): typeof confirmed {
   return async (question) => isShown.value && confirmed(question)
 }
 
-/** For routers: the questions of a page that is left are answered with "取消". */
+/** The questions of a page that is left, or of a user who is gone, are answered with "取消". */
 export const refuseQuestions = () => open.forEach((close) => close())

@@ -1,8 +1,15 @@
 import { beforeEach, expect, rs, test } from '@rstest/core'
 import { isReleasedAnew } from './missingBundle'
 
-const missing = (name: string) => ({ request: `https://shop.test/saas/static/js/async/${name}.js` })
-const manifestOf = (release: string) => ({ 'app.js': `../saas/static/js/app.${release}.js` })
+const missing = (name: string) => ({
+  request: `https://shop.test/saas/static/js/async/${name}.one.js`,
+})
+/** A release may leave the other bundles as they were. */
+const manifestOf = (release: string) => ({
+  'app.js': '../saas/static/js/app.one.js',
+  page: `../saas/static/js/async/page.${release}.js`,
+  stock: `../saas/static/js/async/stock.${release}.js`,
+})
 
 /** What the server's manifest names; nothing without a network. */
 let released: string | undefined

@@ -225,3 +225,15 @@ test('what the page under a form has loaded unseen settles no doubt', async () =
   expect(await tryAgain(form)).toBe('sends')
   form.request.resolve()
 })
+
+test('whoever goes back from a stuck form and begins anew is asked', async () => {
+  const form = openPage('order/stuck-back', { adds: 'order' })
+  form.goOn.mockReturnValueOnce(new Error('no network'))
+  const saving = form.save()
+  form.request.resolve()
+  await saving
+  form.leave()
+  const next = openPage('order/stuck-back', { adds: 'order' })
+  expect(await tryAgain(next)).toBe('asks')
+  next.request.resolve()
+})

@@ -36,6 +36,7 @@ const viewersOf = (record: RecordName) =>
 
 /** What living pages load again when somebody else has changed something. */
 const bystanders = new Set<() => unknown>()
+const tellBystanders = () => Promise.all([...bystanders].map((learn) => learn()))
 
 /**
  * Tells a page of changes that were made after the user had left for it. Lists do this by themselves:
@@ -62,15 +63,28 @@ export const isUnanswered = (failure: unknown) =>
   [408, 502, 504, 600].includes(Number((failure as { status?: unknown } | undefined)?.status)) &&
   !failedReads.has(failure as object)
 
-/** Until it is tapped away. The toast is there already, without a network too. */
-const tellToLook = (fate: Fate) =>
-  void showToast({
-    message: `刚才提交的内容${fate === 'made' ? '已经' : '可能已经'}保存，请先查看，以免重复提交`,
-    duration: 0,
-    overlay: true,
-    closeOnClick: true,
-    closeOnClickOverlay: true,
-  })
+/**
+ * Until it is tapped away. The toast is there already, without a network too. Gives what tells it once
+ * more, should another message have covered it.
+ */
+function tellToLook(fate: Fate) {
+  let isRead = false
+  const tell = () => {
+    if (isRead) return
+    showToast({
+      message: `刚才提交的内容${fate === 'made' ? '已经' : '可能已经'}保存，请先查看，以免重复提交`,
+      duration: 0,
+      overlay: true,
+      closeOnClick: true,
+      closeOnClickOverlay: true,
+      onClose: () => {
+        isRead = true
+      },
+    })
+  }
+  tell()
+  return tell
+}
 
 const askBeforeRepeating = (fate: Fate) =>
   confirmed({
@@ -87,7 +101,7 @@ function catchUp(record: RecordName, fate: Fate, quietly = false) {
   const concerned = viewersOf(record)
   const loads = new Set(concerned.map(({ loading }) => loading))
   return Promise.all([
-    ...[...bystanders].map((learn) => learn()),
+    tellBystanders(),
     ...[...loads].map(async (loading) => {
       if (!loading) return tellToLook(fate)
       const failure = await ((quietly && loading.refresh) || loading.reload)()
@@ -137,6 +151,8 @@ export interface SubmitOptions {
   loading?: Reloadable
   /** After a failed attempt, for what stands beside the typed values: the amount due. */
   refresh?: () => Promise<unknown>
+  /** The action itself says that it went well: whoever has left has read it. */
+  hasTold?: boolean
   /** Puts the question before a repetition in the form's own way. */
   askAgain?: (fate: Fate) => Promise<boolean>
 }
@@ -192,7 +208,7 @@ function useAttempts<Args extends unknown[]>(
   /** This form's last attempt, whatever has been typed since. */
   let lastAdded: string | undefined
   /** From a change that is made to a page that can't be fetched. */
-  let wayOn: GoOn
+  let wayOn: (() => Promise<void>) | undefined
 
   function addition(name: RecordName) {
     const adds = toValue(form?.adds)
@@ -206,10 +222,14 @@ function useAttempts<Args extends unknown[]>(
     return !added && doubtful.has(name) ? { fate: 'unanswered' as const } : undefined
   }
 
-  async function follow(goOn: GoOn) {
+  async function follow(goOn: GoOn, added?: string) {
     const failure = await goOn?.()
     const isStuck = form && failure instanceof Error && !isNavigationFailure(failure)
-    wayOn = isStuck ? goOn : undefined
+    wayOn = isStuck ? () => follow(goOn, added) : undefined
+    if (!added) return
+    // Who goes back from here has read only that a page couldn't be loaded.
+    if (isStuck) addedUnseen.set(added, 'made')
+    else addedUnseen.delete(added)
   }
 
   async function run(...args: Args): Promise<void> {
@@ -219,7 +239,7 @@ function useAttempts<Args extends unknown[]>(
     const added = addition(name)
     viewer.loading = shown
     try {
-      if (wayOn) return await follow(wayOn)
+      if (wayOn) return await wayOn()
       const doubt = doubtAbout(name, added)
       if (doubt) {
         if (!(await (form?.askAgain ?? askBeforeRepeating)(doubt.fate))) return
@@ -227,9 +247,10 @@ function useAttempts<Args extends unknown[]>(
       }
       const goOn = await action(...args)
       if (goOn) doubtful.delete(name)
-      if (isShown.value) return await follow(goOn)
+      if (isShown.value) return await follow(goOn, added)
       // An action that only opened another page has changed nothing, and gives nothing back.
       if (!goOn) return
+      if (form?.hasTold) return void (await tellBystanders())
       if (added) addedUnseen.set(added, 'made')
       await catchUp(name, 'made')
     } catch (failure) {
@@ -240,10 +261,11 @@ function useAttempts<Args extends unknown[]>(
         if (added) addedUnseen.set(added, 'unanswered')
         lastAdded = added
         for (const other of viewersOf(name)) other.hasLoaded.value = false
-        if (form) tellToLook('unanswered')
+        const remind = form && tellToLook('unanswered')
         await catchUp(name, 'unanswered', !!form)
-      }
-      await form?.refresh?.()
+        await form?.refresh?.()
+        remind?.()
+      } else await form?.refresh?.()
     } finally {
       changing.delete(name)
     }
