@@ -100,27 +100,34 @@ async function serveFiles(page: Page) {
   )
 }
 
+/** Taps a button by its name. */
+export const tap = (within: Page | Locator, name: string | RegExp) =>
+  tapOn(within.getByRole('button', { name, exact: true }))
+
 /**
- * Taps a button by its name, as soon as it takes taps: one that still rests from the last tap stops
- * the click on its way up.
+ * Taps as soon as the tap counts: a button that still rests from the last one stops the click on its
+ * way up, and what has just come under the finger doesn't get it.
  */
-export async function tap(within: Page | Locator, name: string | RegExp) {
-  const button = within.getByRole('button', { name, exact: true })
+export async function tapOn(target: Locator) {
   const isStopped = () => {
     const stopped = new Promise<boolean>((resolve) => {
       let isHeard = false
       addEventListener('click', () => (isHeard = true), { once: true })
       const judge = (click: Event) => setTimeout(() => resolve(click.defaultPrevented && !isHeard))
       addEventListener('click', judge, { once: true, capture: true })
-      setTimeout(resolve, 1000, false)
+      // A touch that was taken makes no click.
+      const notice = (touch: Event) => setTimeout(() => touch.defaultPrevented && resolve(false))
+      addEventListener('touchstart', notice, { once: true, capture: true })
     })
     return { stopped }
   }
+  const inTime = ({ stopped }: { stopped: Promise<boolean> }) =>
+    Promise.race([stopped, new Promise((resolve) => setTimeout(resolve, 1000, false))])
   for (;;) {
-    const click = await button.evaluateHandle(isStopped)
-    await button.tap()
+    const click = await target.evaluateHandle(isStopped)
+    await target.tap()
     // A click may also open another document.
-    if (!(await click.evaluate(({ stopped }) => stopped).catch(() => false))) return
+    if (!(await click.evaluate(inTime).catch(() => false))) return
     await new Promise((resolve) => setTimeout(resolve, 50))
   }
 }

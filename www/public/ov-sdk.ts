@@ -1,4 +1,5 @@
 import type { App } from 'vue'
+import { isReleasedAnew } from '../shared/missingBundle'
 import './globals'
 
 /** The host's launch record. */
@@ -124,6 +125,11 @@ function endProduct() {
   history.pushState(null, '', '#')
 }
 
+/** The phone may have kept the manifest of a release whose files are gone. */
+async function onMissing(file: string) {
+  if (await isReleasedAnew({ request: file })) location.reload()
+}
+
 function loadScript(path?: string, onload: (() => void) | null = null, parent = 'body') {
   if (!path) throw new Error('argument "path" is required !')
   const insert = () => {
@@ -132,6 +138,7 @@ function loadScript(path?: string, onload: (() => void) | null = null, parent = 
     script.type = 'text/javascript'
     document.getElementsByTagName(parent)[0]!.appendChild(script)
     script.onload = onload
+    script.onerror = () => onMissing(path)
   }
   if (document.visibilityState === 'visible') afterNextFrame(insert)
   else insert()
@@ -154,6 +161,7 @@ function loadStyle(path?: string) {
   link.href = path
   link.rel = 'stylesheet'
   link.type = 'text/css'
+  link.onerror = () => onMissing(path)
   document.head.appendChild(link)
 }
 

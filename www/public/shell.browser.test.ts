@@ -25,6 +25,29 @@ test.each(roads.flatMap((road) => bundles.map((late) => ({ ...road, late }))))(
   },
 )
 
+test.each(['js/app', 'js/vendor', 'css/styles'])(
+  'a phone that has kept the manifest, but not its %s, starts with the new release',
+  async (missing) => {
+    const page = await newPage()
+    let loads = 0
+    page.on('domcontentloaded', () => loads++)
+    let isKept = true
+    await page.route(/\/saas\/manifest-json/, async (route) => {
+      // Whoever asks past the phone's cache renews it.
+      if (route.request().resourceType() === 'fetch') isKept = false
+      const response = await route.fetch()
+      const manifest = await response.text()
+      const old = manifest.replace(new RegExp(`(/${missing})\\.\\w+`), '$1.01d01d01')
+      await route.fulfill({ response, body: isKept ? old : manifest })
+    })
+    await openProduct({ page, product: 'saas', host: 'prt-android' })
+    await expect.poll(() => loads).toBe(2)
+    await page.getByText('待派工').last().waitFor()
+    expect(loads).toBe(2)
+    await page.context().close()
+  },
+)
+
 test.each(roads)(
   'a product starts without monitor and analytics (from a file: $fromFile)',
   async ({ fromFile }) => {

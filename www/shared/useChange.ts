@@ -63,27 +63,22 @@ export const isUnanswered = (failure: unknown) =>
   [408, 502, 504, 600].includes(Number((failure as { status?: unknown } | undefined)?.status)) &&
   !failedReads.has(failure as object)
 
-/**
- * Until it is tapped away. The toast is there already, without a network too. Gives what tells it once
- * more, should another message have covered it.
- */
+/** Whether the user has tapped away what `tellToLook` said last. */
+let hasRead = true
+
+/** Until it is tapped away. The toast is there already, without a network too. */
 function tellToLook(fate: Fate) {
-  let isRead = false
-  const tell = () => {
-    if (isRead) return
-    showToast({
-      message: `刚才提交的内容${fate === 'made' ? '已经' : '可能已经'}保存，请先查看，以免重复提交`,
-      duration: 0,
-      overlay: true,
-      closeOnClick: true,
-      closeOnClickOverlay: true,
-      onClose: () => {
-        isRead = true
-      },
-    })
-  }
-  tell()
-  return tell
+  hasRead = false
+  showToast({
+    message: `刚才提交的内容${fate === 'made' ? '已经' : '可能已经'}保存，请先查看，以免重复提交`,
+    duration: 0,
+    overlay: true,
+    closeOnClick: true,
+    closeOnClickOverlay: true,
+    onClose: () => {
+      hasRead = true
+    },
+  })
 }
 
 const askBeforeRepeating = (fate: Fate) =>
@@ -256,16 +251,18 @@ function useAttempts<Args extends unknown[]>(
     } catch (failure) {
       // Of a failed request the user has been told, and nothing follows.
       if (failure instanceof Error) throw failure
-      if (isUnanswered(failure)) {
+      const isLost = isUnanswered(failure)
+      if (isLost) {
         doubtful.add(name)
         if (added) addedUnseen.set(added, 'unanswered')
         lastAdded = added
         for (const other of viewersOf(name)) other.hasLoaded.value = false
-        const remind = form && tellToLook('unanswered')
+        if (form) tellToLook('unanswered')
         await catchUp(name, 'unanswered', !!form)
-        await form?.refresh?.()
-        remind?.()
-      } else await form?.refresh?.()
+      }
+      await form?.refresh?.()
+      // Without a network, loads that failed meanwhile have covered it.
+      if (form && isLost && !hasRead) tellToLook('unanswered')
     } finally {
       changing.delete(name)
     }

@@ -95,6 +95,19 @@ test('the guide is gone through once: left before its end, it begins again', asy
   expect([guideEnds, CUserInfo.getLocal('hadInToPage')]).toEqual([1, true])
 })
 
+test('who comes back to the phone sees what waits now, and a menu that was lost at the start', async () => {
+  const { answer } = server
+  answers['getWorkbench'] = [{ id: 1, name: '维保开单', icon: '', url: 'addWorkOrder' }]
+  server.answer = (url) =>
+    url.endsWith('getWorkbench') ? { body: { code: 1, message: '服务忙' } } : answer(url)
+  const { view } = await openHome()
+  expect(view.text()).not.toContain('维保开单')
+  server.answer = answer
+  Bus.emit('zlappshow')
+  await expect.poll(() => view.text()).toContain('维保开单')
+  expect(loads()).toEqual([2, 2])
+})
+
 test('without the own menu there is still everything else, and nothing to edit', async () => {
   const { answer } = server
   answers['getAllMeun'] = { stock: [{ id: 1, name: '库存查询', icon: '', url: 'inventoryList' }] }

@@ -1,17 +1,33 @@
-import { throttle } from '@saas/frame/utils/commonUtils'
+import { isReleasedAnew } from '@shared/missingBundle'
+import { oneAtATime } from '@shared/oneAtATime'
+import { toastError } from '@saas/frame/request/errorHandler'
+import { delay } from '@saas/frame/utils/commonUtils'
 
-/** Hosts may say nothing when their scanner is left: only a double tap is sure to be one too many. */
-const once = throttle((scan: () => Promise<string | undefined>) => scan(), 1000)
+/** The home page is part of the first load: what a tap needs comes with it. */
+async function fetched<Feature>(feature: Promise<Feature>): Promise<Feature> {
+  try {
+    return await feature
+  } catch (failure) {
+    if (await isReleasedAnew(failure)) location.reload()
+    else toastError('页面加载失败，请稍后重试')
+    throw failure
+  }
+}
+
+/** Tells when the scanner has given a code that has to be looked up. */
+type Scan = (onLookUp: () => void) => Promise<string | undefined>
 
 /**
- * Scans the code of a coupon, an activity order or a member card and opens it. Gives back the code
- * when it is none of these. The home page is part of the first load: what a tap needs comes with it.
+ * Busy until the host's scanner covers the page, and no longer: hosts may say nothing when it is left.
  */
-export async function scanQrcode(): Promise<string | undefined> {
-  const features = await import('@saas/marketing/shared/scanQrcode')
-  return once(features.scanQrcode)
-}
+export const openScanner = oneAtATime(async (onLookUp: () => void) => {
+  const features = await fetched(import('@saas/marketing/shared/scanQrcode'))
+  const scan: Scan = features.scanQrcode
+  const answer = scan(onLookUp)
+  await Promise.race([answer, delay(1000)])
+  return { answer }
+})
 
 /** The sheet for a code of the platform: a customer's is redeemed, a parcel's is signed for. */
 export const loadScanPopup = async () =>
-  (await import('@saas/partner-reception/service-codes/ScanPopup.vue')).default
+  (await fetched(import('@saas/partner-reception/service-codes/ScanPopup.vue'))).default

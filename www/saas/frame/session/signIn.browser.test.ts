@@ -1,7 +1,7 @@
 import { expect, test } from '@rstest/core'
 import dayjs from 'dayjs'
 import type { Page } from 'playwright-core'
-import { newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { holdRequests, newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const openShops = (page: Page) =>
   page.evaluate(() => {
@@ -64,6 +64,18 @@ test.for(['prt-android', 'prt-ios'] as const)('%s signs in by itself, and again'
   const loaded = page.waitForRequest(/listBySourceIds/)
   await tap(page, '重新登录')
   await loaded
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a page that comes over a slow line is announced, also once the user is in', async () => {
+  const page = await newPage()
+  const release = await holdRequests(page, /static\/js\/async/)
+  const signedIn = page.waitForResponse(/workRemind/)
+  await openProduct({ page, product: 'saas', host: 'prt-android', route: '/suppliers' })
+  await signedIn
+  expect(await page.getByText('加载中...').count()).toBe(1)
+  release()
+  await page.getByText('华东汽配').first().waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

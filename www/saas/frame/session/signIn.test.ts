@@ -2,6 +2,7 @@ import { createApp } from 'vue'
 import { afterEach, beforeEach, expect, rs, test } from '@rstest/core'
 import { createPinia, setActivePinia } from 'pinia'
 import { createMemoryHistory, createRouter } from 'vue-router'
+import { confirmed } from '@shared/confirmed'
 import { server } from '@shared/testServer'
 import { loadShop } from '@saas/home/loadShop'
 import { useHomeStore } from '@saas/home/store'
@@ -122,14 +123,18 @@ test('a host from "3.80" hands its user over; who comes back to their shop goes 
   expect([auth.accessToken, CUserInfo.getSession('accessToken')]).toEqual(['', undefined])
   expect([auth.isAuthorized, useShopStore().list.length]).toEqual([true, 2])
   // The host may know another of their shops.
+  const isTold = rs.fn()
+  Bus.on('zlappshow', isTold)
   answers['login'] = () => ({ token: tokenOf(22), requestId: 'R', ...userOf('token-22') })
   tap('confirm')
   await expect.poll(() => auth.accessToken).toBe('token-11')
   expect([auth.reload, sentTo('/login').length]).toEqual([0, 2])
+  expect(isTold).toHaveBeenCalledOnce()
 
-  // Somebody else.
+  // Somebody else: what the last user was asked isn't theirs to confirm.
+  const isConfirmed = confirmed({ title: '确定作废该订单吗？' })
   Bus.emit(UNAUTHORIZED)
-  await expect.poll(dialog).not.toBeNull()
+  await expect.poll(() => dialog()?.textContent).toContain('重新登录')
   const customUser = { ...userOf('token-11').customUser, userId: 9, accountId: 33 }
   answers['login'] = () => ({ token: tokenOf(33), requestId: 'R', customUser, storeList: [] })
   const home = useHomeStore()
@@ -137,6 +142,7 @@ test('a host from "3.80" hands its user over; who comes back to their shop goes 
   tap('confirm')
   await expect.poll(() => auth.accessToken).toBe('token-33')
   expect([auth.reload, home.editedMenu]).toEqual([1, undefined])
+  expect(await isConfirmed).toBe(false)
 })
 
 test('a host that failed to hand over its user is asked for them', async () => {

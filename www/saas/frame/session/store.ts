@@ -1,4 +1,5 @@
 import { defineStore } from 'pinia'
+import { refuseQuestions } from '@shared/confirmed'
 import { Bus } from '../bus'
 import { core } from '../core'
 import { eventNames } from '../eventNames'
@@ -132,6 +133,7 @@ export const useAuthStore = defineStore('auth', {
 
     /** Token, user and shop come together: no page ever has one without the others. */
     authorized({ accessToken, requestId = '', user }: SignedIn) {
+      const { isExpired } = this
       this.accessToken = accessToken
       this.requestId = requestId
       CUserInfo.setSession('accessToken', accessToken)
@@ -139,6 +141,8 @@ export const useAuthStore = defineStore('auth', {
       useUserStore().setUserInfo(user)
       this.appState = 'authorized'
       void core.loadShop()
+      // The pages have waited, perhaps since yesterday.
+      if (isExpired) Bus.emit('zlappshow')
 
       if (useShopStore().needsAccountingWay) void core.router.replace({ name: 'actioningWay' })
       else if (pageName() === 'login') void core.router.replace({ name: 'home' })
@@ -147,6 +151,7 @@ export const useAuthStore = defineStore('auth', {
     /** Nothing of the user and their shop is left behind, and no page. */
     clearState() {
       const { reload } = this
+      refuseQuestions()
       CUserInfo.clearSession()
       resetStores()
       this.reload = reload + 1

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { hostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { hostCalls, openProduct, pageErrors, tap, tapOn, told } from '@sandbox/browser'
 
 test('a shop brings its data up to date, sends feedback and signs out', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/user' })
@@ -28,7 +28,7 @@ test('a shop brings its data up to date, sends feedback and signs out', async ()
   const text = page.getByPlaceholder('请描述您的问题和建议')
   await text.fill('打不开报表')
   await page.goBack()
-  await page.getByText('问题与建议').click()
+  await tapOn(page.getByText('问题与建议'))
   await expect.poll(() => text.inputValue()).toBe('打不开报表')
   await tap(page, '提交')
   await tap(page, '继续反馈问题')

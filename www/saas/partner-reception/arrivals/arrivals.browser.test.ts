@@ -92,6 +92,15 @@ test('a car does not leave as if nothing was done, when others have just begun a
   expect(pageErrors(page)).toEqual([])
 })
 
+test('who comes back to the queue sees which cars wait now', async () => {
+  const page = await open('/zelvo/arrive/list')
+  await page.getByRole('tab', { name: '排队中(3)' }).waitFor()
+  await send(page, 'record/dispatch-to-receive', { recId: 'DD715', bayNumberIds: [] })
+  await page.evaluate(() => window.dispatchEvent(new Event('zlappshow')))
+  await page.getByRole('tab', { name: '排队中(2)' }).waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
 test('a car that a colleague has received, or let go, stays as it is', async () => {
   const page = await open('/zelvo/arrive/detail/DD715')
   await tap(page, '取消排队')

@@ -1,6 +1,6 @@
 import { useLateChanges } from '@shared/useChange'
 import { useRecord } from '@shared/useRecord'
-import { onHostShown } from '../../onHostShown'
+import { onHostShown } from '@saas/frame/host/onHostShown'
 import { getArriveDetail } from '../api'
 import { recCheckList } from '../receptionApi'
 import { getShopOrders, shopOrderIds } from './boundOrders'
