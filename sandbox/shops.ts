@@ -11,6 +11,9 @@ interface Shop {
   requests: BackendRequest[]
 }
 
+/** Tests open thousands: those that nobody has used for longest are forgotten. */
+const MOST_SHOPS = 500
+
 const require = createRequire(import.meta.url)
 
 function run(source: string): Backend {
@@ -35,12 +38,19 @@ export async function openShops() {
     newest = source
   })
 
+  function reopen(requests: BackendRequest[] = []): Shop {
+    const backend = run(newest)
+    for (const request of requests) backend.answer(request).catch(() => {})
+    return { source: newest, backend, requests }
+  }
+
   function shopOf(id: string) {
     const known = shops.get(id)
-    if (known?.source === newest) return known
-    const shop = { source: newest, backend: run(newest), requests: known?.requests ?? [] }
-    for (const request of shop.requests) shop.backend.answer(request).catch(() => {})
+    const shop = known?.source === newest ? known : reopen(known?.requests)
+    // The last one is the one used last.
+    shops.delete(id)
     shops.set(id, shop)
+    if (shops.size > MOST_SHOPS) shops.delete(shops.keys().next().value!)
     return shop
   }
 

@@ -1,5 +1,5 @@
 import { backends } from '.'
-import { type Call, Envelope, type Handlers, Refusal, refuse } from './http'
+import { type Call, Envelope, type Handlers, insist, Refusal, refuse } from './http'
 
 export interface BackendRequest extends Call {
   method: string
@@ -24,8 +24,16 @@ const servers = Object.entries(backends).map(
   ([address, features]) => [`${address}/`, together(features)] as const,
 )
 
+/** Whatever is named after a phone holds one, perhaps masked. */
+function checkPhones(name: string, value: unknown) {
+  const isPhone = /(phone(number)?|mobile|tel)$/i.test(name) && typeof value === 'string'
+  insist(!isPhone || /^[\d*\- ]*$/.test(value), `${name}有误`)
+  return value
+}
+
 async function outcome(handler: Handlers[`POST /`], call: Call) {
   try {
+    JSON.stringify(call.body, checkPhones)
     return await handler(call)
   } catch (reason) {
     if (reason instanceof Refusal) return refuse(20400, reason.message)

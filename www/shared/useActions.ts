@@ -11,7 +11,8 @@ import type { Reloadable } from './useRecord'
  *       edit: ({ id }) => core.router.push({ name: 'orderEdit', params: { id } }),
  *       finish: async ({ id }) => {
  *         await finishOrder(id)
- *         return toastThen('已完工')
+ *         // The backend decides what can be done next.
+ *         return toastThen('已完工', loading.reload)
  *       },
  *     })
  *

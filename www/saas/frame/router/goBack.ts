@@ -21,11 +21,20 @@ export function useGoBack() {
 }
 
 /**
- * Goes on to a page that takes this one's place. When the user came from there it goes back: the page
- * would lie twice in the history. Gives the failure when the page can't be opened.
+ * Goes on to a page that takes this one's place. When the user came from there, or from another tab of
+ * it, it goes back: the page would lie twice in the history. Gives the failure when the page can't be
+ * opened.
  */
 export async function leaveFor<Name extends RouteName>(page: PageLocation<Name>) {
-  const { history } = core.router.options
-  if (history.state['back'] !== core.router.resolve(page).fullPath) return core.router.replace(page)
-  return core.router.back()
+  const { router } = core
+  const behind = router.options.history.state['back'] as string | null
+  const wanted = router.resolve(page)
+  if (behind === wanted.fullPath) return router.back()
+  const [frame, tab] = wanted.matched
+  if (!behind || !tab || router.resolve(behind).matched[0] !== frame) return router.replace(page)
+  const stop = router.afterEach(({ fullPath }) => {
+    stop()
+    if (fullPath === behind) void router.replace(page)
+  })
+  return router.back()
 }
