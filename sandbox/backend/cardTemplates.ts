@@ -54,7 +54,7 @@ const template = (
   }
 }
 
-const templates = records([
+export const templates = records([
   template('6101', '洗车十次卡', { expiryType: 0, expiryPeriod: 12 }, [line('3101', 28, 10)]),
   template(
     '6102',

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { user } from '../hosts/shop'
+import { templates } from './cardTemplates'
 import { billCustomer, customerBills, isPaid } from './customerBills'
 import { customerRecords } from './customers'
 import { goodsRecords, serviceRecords } from './goods'
@@ -223,7 +224,11 @@ const itemOf = (line: Record<string, never>, usedBefore = 0) => ({
 function sell({ body }: Call) {
   const cardId = newId()
   const { customerId, cardName, salesmanName, forever, expiryDate, actualAmount } = body
-  const { rechargeAmount, presentAmount } = body
+  const { rechargeAmount, presentAmount, faceAmount } = body
+  // Only the bonus is the seller's to choose.
+  const template = templates.get(body.cardTemplateId)
+  const listPrice = template.faceAmount - template.presentAmount + Number(presentAmount)
+  insist(Math.abs(faceAmount - listPrice) < 0.01, '次卡面值有误')
   const sold = {
     ...card(cardId, cardName, String(customerId), undefined, []),
     items: body.cardTemplateItemModelList.map((line: never) => itemOf(line)),

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { car, photo, plate, vin } from '../hosts/shop'
-import { type Handlers, pageOf } from './http'
+import { type Handlers, insist, pageOf } from './http'
 import { records } from './records'
 
 const vehicle = (
@@ -172,6 +172,7 @@ export const customers: Handlers = {
   [`POST ${CRM}/customer/edit`]: ({ body }) => void customerRecords.change(body),
   [`POST ${CRM}/vehicle/vehicleChangeOwner`]: ({ body }) => {
     const { customerId, vehicleId, newCustomerId, ignoreCheck, ...person } = body
+    insist(newCustomerId || /^1\d{10}$/.test(person.phoneNumber), '手机号码有误')
     const known = customerRecords.all.find(({ phoneNumber }) => phoneNumber === person.phoneNumber)
     if (!ignoreCheck && known && known.name !== person.name) return { code: 4018 }
     const owner =

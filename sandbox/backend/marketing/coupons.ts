@@ -1,6 +1,6 @@
 import { shop } from '../../hosts/shop'
 import { customerRecords } from '../customers'
-import { type Call, envelope, type Handlers, pageOf, refuse } from '../http'
+import { type Call, envelope, type Handlers, insist, pageOf, refuse } from '../http'
 import { records } from '../records'
 import { codePicture, day, path } from './common'
 
@@ -122,8 +122,20 @@ function give({ body }: Call) {
   return isRefused ? envelope({ code: 40010, message: '部分优惠券发放失败', data: results }) : null
 }
 
-function add({ body }: Call) {
-  const coupon = couponRecords.add({ ...body, sendNumber: 0, occupyNum: 0, usedNumber: null })
+/** A coupon as it is sent. */
+function couponOf({ body }: Call) {
+  const areFlags = [body.allowGet, body.status].every((flag) => [0, 1].includes(flag))
+  insist(areFlags && (body.grantNumber === -1 || body.grantNumber > 0), '优惠券有误')
+  return body
+}
+
+function add(call: Call) {
+  const coupon = couponRecords.add({
+    ...couponOf(call),
+    sendNumber: 0,
+    occupyNum: 0,
+    usedNumber: null,
+  })
   coupon.code = `YH${coupon.id}`
   coupon.encryptedCode = `sandbox-${coupon.id}`
 }
@@ -140,7 +152,7 @@ export const coupons: Handlers = {
     return pageOf(found, call)
   },
   [`POST ${path}/mini/coupon/add`]: add,
-  [`POST ${path}/mini/coupon/edit`]: ({ body }) => void couponRecords.change(body),
+  [`POST ${path}/mini/coupon/edit`]: (call) => void couponRecords.change(couponOf(call)),
   [`GET ${path}/mini/coupon/detail`]: ({ query }) =>
     couponRecords.find(query['couponId']) ?? refuse(40004, '优惠券不存在'),
   [`GET ${path}/mini/c/coupon/open/openGetCouponDetail`]: ({ query }) => ({

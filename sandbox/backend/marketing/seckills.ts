@@ -1,5 +1,5 @@
 import { picture } from '../../pictures'
-import { type Call, type Handlers, pageOf, refuse } from '../http'
+import { type Call, type Handlers, insist, pageOf, refuse } from '../http'
 import { records } from '../records'
 import { codePicture, day, path } from './common'
 
@@ -105,11 +105,18 @@ const summaryOf = ({ id, status, ...one }: (typeof seckillRecords.all)[number]) 
 const setStatus = (id: string | undefined, status: number) =>
   void seckillRecords.change({ id, status })
 
-const withStatus = ({ body }: Call) => ({
-  ...body,
-  ...(!body.id && { salesNumber: null }),
-  status: body.startTime > day(0, 'HH:mm:ss') ? 0 : 1,
-})
+/** A sale as it is sent. The limits that count have a number. */
+function saleOf({ body }: Call) {
+  insist(body.cadCardExpiryDateType !== 3 || body.cadCardExpiryDateDay > 0, '请填写有效天数')
+  insist(body.cadCardExpiryDateType !== 2 || body.cadCardExpiryDateTime, '请填写截止日期')
+  insist(body.sellNumberType !== 1 || body.sellNumber > 0, '请填写可售数量')
+  insist(body.soloSellNumberType !== 1 || body.soloSellNumber > 0, '请填写限购数量')
+  return {
+    ...body,
+    ...(!body.id && { salesNumber: null }),
+    status: body.startTime > day(0, 'HH:mm:ss') ? 0 : 1,
+  }
+}
 
 export const seckills: Handlers = {
   [`POST ${path}/seckill/activity/pageList`]: (call: Call) => {
@@ -123,10 +130,9 @@ export const seckills: Handlers = {
   },
   [`GET ${path}/seckill/activity/getModelById`]: ({ query }: Call) =>
     seckillRecords.find(query['id']) ?? refuse(40004, '活动不存在'),
-  [`POST ${path}/seckill/activity/save`]: (call: Call) =>
-    void seckillRecords.save(withStatus(call)),
+  [`POST ${path}/seckill/activity/save`]: (call: Call) => void seckillRecords.save(saleOf(call)),
   [`POST ${path}/seckill/activity/editOnShelf`]: (call: Call) =>
-    void seckillRecords.add(withStatus(call)),
+    void seckillRecords.add(saleOf(call)),
   [`GET ${path}/seckill/activity/onShelf`]: ({ query }: Call) =>
     setStatus(query['seckillActivityId'], 1),
   [`GET ${path}/seckill/activity/offShelf`]: ({ query }: Call) =>

@@ -14,16 +14,12 @@ async function fetched<Feature>(feature: Promise<Feature>): Promise<Feature> {
   }
 }
 
-/** Tells when the scanner has given a code that has to be looked up. */
-type Scan = (onLookUp: () => void) => Promise<string | undefined>
-
 /**
  * Busy until the host's scanner covers the page, and no longer: hosts may say nothing when it is left.
  */
 export const openScanner = oneAtATime(async (onLookUp: () => void) => {
-  const features = await fetched(import('@saas/marketing/shared/scanQrcode'))
-  const scan: Scan = features.scanQrcode
-  const answer = scan(onLookUp)
+  const { scanQrcode } = await fetched(import('@saas/marketing/shared/scanQrcode'))
+  const answer = scanQrcode(onLookUp)
   await Promise.race([answer, delay(1000)])
   return { answer }
 })

@@ -9,6 +9,8 @@ export interface PagedListStore<Row, Query extends object = object> {
   /** The store's name. */
   $id?: string
   list: readonly Row[]
+  /** The field that tells rows apart, `id` by default. */
+  rowKey?: string
   finished?: boolean
   loading?: boolean
   failed?: boolean

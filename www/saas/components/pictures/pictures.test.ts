@@ -65,6 +65,17 @@ test.each([
   await expect.poll(() => onSubmit.mock.calls).toEqual(sent ? [[sent]] : [])
 })
 
+test('of two equal pictures one can be removed, and the next one keeps its own button', async () => {
+  const pictures = ['a', 'a', 'b'].map((url) => ({ url }))
+  const field = mount(VkUploadimg, { props: { value: pictures } })
+  const [first, second] = field.findAll('.remove')
+  await first!.trigger('click')
+  const [[left]] = field.emitted('update:value') as [[typeof pictures]]
+  expect(left).toEqual([{ url: 'a' }, { url: 'b' }])
+  await field.setProps({ value: left })
+  expect(field.get('.remove').element).toBe(second!.element)
+})
+
 test('a picker that was left without a word opens again', async () => {
   const htmlimage = rs.fn()
   androidHost({})

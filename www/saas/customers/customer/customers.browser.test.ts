@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, tapOn, told } from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -23,7 +23,7 @@ test('a shop adds a customer with the first car, finds them again and hands the 
   // A model from the catalogue doesn't tell its class, by which labour is priced.
   await page.getByText('车型', { exact: true }).tap()
   for (const level of ['北辰', 'S5', '1.5T', '2021', '豪华型']) {
-    await page.getByText(level, { exact: true }).last().tap()
+    await tapOn(page.getByText(level, { exact: true }).last())
   }
   await page.getByText('经济型(0~10万)').tap()
   await page.getByText('舒适型(10~20万)').tap()
@@ -36,7 +36,7 @@ test('a shop adds a customer with the first car, finds them again and hands the 
   await expect.poll(() => page.locator('.customer-car').count()).toBe(1)
   await page.getByText('诸葛先生').tap()
   await page.getByText('关联车辆(1)').waitFor()
-  await page.getByText('最后到店时间').tap()
+  await tapOn(page.getByText('最后到店时间'))
   await page.getByText('解放路 108 号').waitFor()
   await page.goBack()
 
@@ -45,11 +45,14 @@ test('a shop adds a customer with the first car, finds them again and hands the 
   await tap(page, '变更车主')
   await page.getByLabel('姓名').fill('张三')
   await page.getByLabel('手机号').fill('13900001234')
+  await page.getByText('女', { exact: true }).tap()
   await tap(page, '确认变更')
   await page.getByText('手机号已存在，但姓名不一致').waitFor()
   await tap(page, '取消')
   await tap(page, '确认变更')
+  const sent = page.waitForRequest('**/vehicleChangeOwner')
   await tap(page, '确认')
+  expect((await sent).postDataJSON()).toMatchObject({ name: '张三', gender: '0' })
   await told(page, '变更车主成功')
   await page.getByText('关联车辆(0)').waitFor()
   await page.goBack()

@@ -95,5 +95,5 @@ export function usePagedList<Query extends object, Data, Row extends object = Ro
   const list = rows as Ref<Row[]>
   const { next, refresh, reload, retry } = pages
   const state = { list, total, page, task, loading, failed, finished, search, byId, rest }
-  return { ...state, find, next, refresh, reload, retry, aside }
+  return { ...state, rowKey, find, next, refresh, reload, retry, aside }
 }

@@ -112,10 +112,10 @@ test('pictures that are still on their way are waited for', async () => {
 
 test('who leaves a form that waits for its pictures can go on, and has sent nothing', async () => {
   const { router, finish } = await submitEarly()
-  const takesTaps = () => !document.body.classList.contains('van-toast--unclickable')
-  expect(takesTaps()).toBe(false)
+  const question = () => document.querySelector('.van-dialog')
+  expect(question()).not.toBeNull()
   await router.push({ name: 'home' })
-  await expect.poll(takesTaps).toBe(true)
+  await expect.poll(question).toBeNull()
   finish()
   await flushPromises()
   expect(server.sent).toEqual([])

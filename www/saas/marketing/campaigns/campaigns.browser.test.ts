@@ -7,6 +7,7 @@ import {
   openProduct,
   pageErrors,
   tap,
+  tapOn,
   told,
 } from '@sandbox/browser'
 
@@ -14,7 +15,7 @@ const open = (route: string) => openProduct({ product: 'saas', host: 'prt-androi
 
 async function chooseGroup(page: Page) {
   await tap(page, /发送对象/)
-  await page.getByText('老客户', { exact: true }).tap()
+  await tapOn(page.getByText('老客户', { exact: true }))
   await tap(page, '计算人数')
   await tap(page, '确认提交')
   await page.getByText('86人').waitFor()
@@ -66,7 +67,7 @@ test('another way of marketing keeps the recipients, and shows its own message',
   const page = await open('/addTargetMarket/seckill/6301')
   await page.getByText('全合成机油小保养套餐').waitFor()
   await chooseGroup(page)
-  const markup = '<img src=x onerror="throw 1">新年好<br><a href="https://x.test">s.example/1</a>'
+  let markup = ''
   await page.route('**/getSmsPreview', (route) =>
     route.fulfill({ json: { code: 10000, data: markup } }),
   )
@@ -75,6 +76,10 @@ test('another way of marketing keeps the recipients, and shows its own message',
   await tap(page, /活动 点击/)
   await page.getByText('大转盘').first().tap()
   await tap(page, '确定')
+  // Nothing goes out that nobody could read.
+  await page.getByText('加载出错了').waitFor()
+  markup = '<img src=x onerror="throw 1">新年好<br><a href="https://x.test">s.example/1</a>'
+  await tap(page, '重新加载')
   await page.getByText('新年好').waitFor()
   expect(await page.getByText('86人').count()).toBe(1)
 

@@ -32,5 +32,5 @@ test('a message goes to groups or to single customers', () => {
     ...common,
     customerIds: '5,6,9',
   })
-  expect([namesOf(toGroups), namesOf(toPeople)]).toEqual(['客群3,客群7', '张先生,139'])
+  expect([namesOf(toGroups), namesOf(toPeople)]).toEqual(['客群3,客群7', '张先生,139,-'])
 })

@@ -81,7 +81,8 @@ export const contentKinds: ContentKind[] = [
     pick: pickFrom('selectSeckillActivity'),
     async load(seckillId) {
       const sale = await getSeckill(seckillId)
-      const link = marketingLink(`/seckill/preview/${await previewSeckill(sale)}`)
+      const key = await previewSeckill(sale)
+      const link = key && marketingLink(`/seckill/preview/${key}`)
       return { id: sale.id ?? seckillId, title: sale.activityTitle, link }
     },
   },
@@ -94,7 +95,8 @@ export const contentKinds: ContentKind[] = [
     pick: pickFrom('selectLucky'),
     async load(actCode) {
       const draw = await getLuckyActivity(String(actCode))
-      const link = marketingLink(`/luckyDraw/preview/${await previewLuckyActivity(draw)}`)
+      const key = await previewLuckyActivity(draw)
+      const link = key && marketingLink(`/luckyDraw/preview/${key}`)
       return { id: draw.actId, title: draw.activityTitle, link }
     },
   },
@@ -111,14 +113,16 @@ export interface Content extends Subject {
   messagesLeft: number | null
 }
 
-export async function loadContent({ type, id }: { type: string; id: Id }): Promise<Content> {
+export async function loadContent({ type, id }: { type: string; id: Id }) {
   const { method: marketingMethod, load } = kindOf(type)
   const subject = await load(id)
-  const message = await getSmsPreview({
-    couponOrActiveId: subject.id,
-    marketingMethod,
-    storeId: useUserStore().profile.storeId,
-    originUrl: subject.link,
-  })
-  return { ...subject, message: message ?? '', messagesLeft: await getMessagesLeft() }
+  const message =
+    subject.link &&
+    (await getSmsPreview({
+      couponOrActiveId: subject.id,
+      marketingMethod,
+      storeId: useUserStore().profile.storeId,
+      originUrl: subject.link,
+    }))
+  return message ? { ...subject, message, messagesLeft: await getMessagesLeft() } : undefined
 }

@@ -19,7 +19,7 @@ export interface SendSettings {
 export const namesOf = ({ kind, list }: Recipients) =>
   (kind === 'group'
     ? list.map(({ groupName }) => groupName)
-    : list.map(({ name, phoneNumber }) => name || phoneNumber)
+    : list.map(({ name, phoneNumber }) => name || phoneNumber || '-')
   )
     .filter(Boolean)
     .join()

@@ -11,6 +11,7 @@ test('a new coupon is given to a customer, who uses one piece', async () => {
   await page.locator('[name=conditionLimit]').fill('20')
   await page.locator('[name=relativeDaysNum]').fill('7')
   await page.locator('[name=grantNumber]').fill('5')
+  await page.getByRole('switch', { name: '在线领券' }).tap()
   await tap(page, '保存')
   await page.getByText('满额不能小于优惠金额').waitFor()
   await page.locator('[name=contentValue]').fill('20')
@@ -20,6 +21,7 @@ test('a new coupon is given to a customer, who uses one piece', async () => {
 
   const card = page.getByRole('article').filter({ hasText: '周年庆抵用券' })
   await card.getByText('满20元使用').waitFor()
+  expect(await card.getByRole('button', { name: '分享领券' }).count()).toBe(0)
   await tap(card, '送券')
   await page.getByText('请点击选择客户').tap()
   await page.getByText('李女士', { exact: true }).tap()

@@ -1,11 +1,10 @@
-import type { CustomerListItem } from '@saas/customers/customer/api'
+import type { ChosenCustomer } from '@saas/customers/customer/chosenCustomer'
 import type { Id } from '@saas/frame/types'
 import { type Coupon, getCoupon } from './api'
 import { leftOf } from './terms'
 
 /** What a customer is given. */
-export interface Gift {
-  customer?: Pick<CustomerListItem, 'id' | 'name' | 'phoneNumber'>
+export interface Gift extends ChosenCustomer {
   coupons: GivenCoupon[]
 }
 

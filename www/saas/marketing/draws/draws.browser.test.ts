@@ -103,3 +103,32 @@ test('an edited wheel takes only the prizes that were handed over', async () => 
   await told(page, '编辑成功')
   expect(pageErrors(page)).toEqual([])
 })
+
+test('who is asked whether to end a draw ends that one, whatever has taken its place', async () => {
+  const page = await open('/settings')
+  const url = '**/luckyActivity/list'
+  const draws = ['春节抽奖', '元宵抽奖'].map((activityTitle, actId) => ({
+    actId,
+    actCode: `DZP${actId}`,
+    activityTitle,
+    actStatus: 1,
+  }))
+  await page.route(url, (route) =>
+    route.fulfill({ json: { code: 10000, data: { list: draws, total: draws.length } } }),
+  )
+  await page.evaluate(() => {
+    location.hash = '/activity/lucky/list/DOING'
+  })
+  const first = page.getByRole('article').filter({ hasText: '春节抽奖' })
+  await tap(first, '活动数据')
+  await page.getByText('曝光量').waitFor()
+  const renew = await holdRequests(page, url)
+  await page.goBack()
+  await tap(first, '结束')
+  draws.shift()
+  renew()
+  await first.waitFor({ state: 'detached' })
+  const ended = page.waitForRequest('**/luckyActivity/end')
+  await tap(page, '确认')
+  expect((await ended).postDataJSON()).toEqual({ actId: 0 })
+})

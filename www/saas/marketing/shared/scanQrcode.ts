@@ -70,13 +70,15 @@ async function isOurs({ code, type }: ScannedCode) {
 
 /**
  * Scans what a customer brings to the counter and opens the page that writes it off. Gives back a
- * code that is neither a coupon's, a sign-up's nor a card's.
+ * code that is neither a coupon's, a sign-up's nor a card's. `onLookUp` is told when the scanner has
+ * closed and the backend is asked.
  */
-export async function scanQrcode(): Promise<string | undefined> {
+export async function scanQrcode(onLookUp?: () => void): Promise<string | undefined> {
   const asker = core.router.currentRoute.value
   const scanned = readCode((await scan()) ?? '')
   if (!scanned.code) return undefined
   if (!scanned.type) return String(scanned.code)
+  onLookUp?.()
   const page = (await isOurs(scanned)) && kinds[String(scanned.type)]?.page(scanned)
   if (page && core.router.currentRoute.value === asker) await core.router.push(page)
   return undefined

@@ -60,3 +60,25 @@ test('rules count only what is to be read, whatever pictures they came with', as
   await tap(page, '添加到活动')
   await page.getByText('已输入').waitFor()
 })
+
+test('a text can be finished although its picture never arrives', async () => {
+  const page = await openProduct({
+    product: 'saas',
+    host: 'prt-android',
+    route: '/activity/seckill-create',
+  })
+  await page.evaluate(() => {
+    window.hostAnswers = { uploadImg: new Promise(() => {}) }
+  })
+  await page.getByText('高级设置').tap()
+  await page.getByText('门店介绍').tap()
+  await tap(page, '添加图片')
+  await page.getByText('图片上传中').waitFor()
+  await page.getByRole('textbox').first().fill('十年老店')
+  await tap(page, '添加到活动')
+  await tap(page, '取消')
+  await page.getByText('4/1000').waitFor()
+  await tap(page, '添加到活动')
+  await tap(page, '不等图片')
+  await page.getByText('已输入').waitFor()
+})
