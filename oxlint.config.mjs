@@ -11,7 +11,8 @@ const products = [
       ['orders'],
       ['stock'],
       ['finance'],
-      ['partner-reception', 'partner-settlement'],
+      ['partner-settlement'],
+      ['partner-reception'],
       ['marketing'],
       ['home'],
     ],
@@ -21,6 +22,7 @@ const products = [
       goods: ['orders/lines', 'orders/amounts'],
       orders: ['finance/cards', 'partner-reception/arrivals'],
       stock: ['partner-settlement/payment'],
+      'partner-settlement': ['partner-reception/arrivals'],
     },
   },
   {

@@ -6,6 +6,7 @@ import {
   openProduct,
   pageErrors,
   tap,
+  tapOn,
   told,
 } from '@sandbox/browser'
 
@@ -90,7 +91,7 @@ test('a shop withdraws its money, once, and finds the orders that it came from',
   await page.getByText('提现金额：￥186400.50').waitFor()
   await page.getByPlaceholder('输入订单号').fill('93399')
   await page.getByText('提现金额：￥99.00').waitFor()
-  await page.getByText('ZL93399').tap()
+  await tapOn(page.getByText('ZL93399'))
   await page.getByText('购买人手机号').waitFor()
   await page.goBack()
   await page.getByText('提现金额：￥99.00').waitFor()

@@ -2,6 +2,7 @@ import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
 import {
   failRequests,
+  holdRequests,
   loseAnswers,
   openProduct,
   pageErrors,
@@ -98,6 +99,21 @@ test('who comes back to the queue sees which cars wait now', async () => {
   await send(page, 'record/dispatch-to-receive', { recId: 'DD715', bayNumberIds: [] })
   await page.evaluate(() => window.dispatchEvent(new Event('zlappshow')))
   await page.getByRole('tab', { name: '排队中(2)' }).waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('the queue waits for the answer also when the received car has gone from it', async () => {
+  const page = await open('/zelvo/arrive/list')
+  const dispatch = /dispatch-to-receive/
+  const release = await holdRequests(page, dispatch)
+  await tap(page.locator('article', { hasText: '沪B·5T901' }), '开始接车')
+  await Promise.all([page.waitForRequest(dispatch), tap(page, '确认')])
+  await send(page, 'record/dispatch-to-receive', { recId: 'DD717', bayNumberIds: [] })
+  await page.evaluate(() => window.dispatchEvent(new Event('zlappshow')))
+  await page.getByRole('tab', { name: '排队中(2)' }).waitFor()
+  expect(await page.locator('.lock').isVisible()).toBe(true)
+  release()
+  await page.getByText('已在店').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -92,6 +92,25 @@ test.each([
   expect(core.router.push).toHaveBeenCalledWith(page)
 })
 
+test('whoever closes the sheet while a plate is looked up is led nowhere', async () => {
+  openShop(6, arrivals)
+  const { answer: others } = server
+  let find = () => {}
+  const found = new Promise<void>((resolve) => (find = resolve))
+  server.answer = async (url) => {
+    if (url.includes('searchByNumber')) await found
+    return others(url)
+  }
+  const answer = useArriveBind().bindStoreRecord(order, '派工')
+  await tap('确认')
+  await tap('新建到店')
+  await tap('取消')
+  await expect(answer).resolves.toBe(false)
+  find()
+  await flushPromises()
+  expect(core.router.push).not.toHaveBeenCalled()
+})
+
 test('a new order binds itself, or leaves that to the user', async () => {
   const showOrder = rs.fn()
   openShop(6)

@@ -20,7 +20,10 @@ export async function fetchChangeCustomer(order: { plateNumber: string; buyerTel
   return !!phone && phone !== order.buyerTel
 }
 
-/** Tells later whether the user has left the page that they are on now. */
+/**
+ * Tells later whether the user has left the page that they are on now. A task's action is loaded with the
+ * tap: too late for `useIsShown`, which has to be called in a setup.
+ */
 export function pageLeft() {
   const { currentRoute } = core.router
   const page = currentRoute.value
@@ -29,10 +32,12 @@ export function pageLeft() {
 
 /**
  * Goes on to where the order's car gets an arrival record; to its change of owner, if need be.
- * Gives false when the user rather stays.
+ * Gives false when the user rather stays, or has left by then.
  */
-export async function openNewArrival({ orderId, type, userTel, carPlate }: ArriveAssociate) {
-  const hasLeft = pageLeft()
+export async function openNewArrival(
+  { orderId, type, userTel, carPlate }: ArriveAssociate,
+  hasLeft: () => boolean,
+) {
   const changesOwner =
     given(userTel) &&
     given(carPlate) &&

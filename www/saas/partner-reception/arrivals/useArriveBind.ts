@@ -56,7 +56,7 @@ export function useArriveBind(onBound?: () => unknown) {
       const records = await getArriveDataList(order)
       if (hasLeft()) return undefined
       if (records?.length) return records
-      await openNewArrival(order)
+      await openNewArrival(order, hasLeft)
     } catch {
       // The request layer has told the user.
     } finally {

@@ -80,6 +80,49 @@ test('the shop takes the photos that an order asks for', async () => {
   expect(pageErrors(page)).toEqual([])
 })
 
+test('photos stay with their order until they are saved', async () => {
+  const page = await open('/zelvo/order/list/waitingInstall')
+  const shown = page.locator('.van-uploader__preview')
+  await page.getByText('ZL20270188007').tap()
+  await page.getByText('未上传').tap()
+  await take(page, 0)
+  await tap(page, '确认')
+  await shown.waitFor()
+
+  // The next one is still on its way when the user looks at the order.
+  const release = await holdRequests(page, /getReportUploadResult/)
+  const isSent = page.waitForRequest(/getReportUploadResult/)
+  await take(page, 1)
+  await tap(page, '确认')
+  await isSent
+  await page.goBack()
+  await page.goBack()
+  await shown.waitFor()
+  await page.goBack()
+  await page.getByText('施工拍照上传').waitFor()
+  await page.goBack()
+  const isStored = page.waitForResponse(/getReportUploadResult/)
+  release()
+  await isStored
+
+  await page.getByRole('tab', { name: '已安装' }).tap()
+  await page.getByText('ZL20270188020').tap()
+  await page.getByText('未上传').tap()
+  await page.getByRole('button', { name: '请拍照完成后上传' }).waitFor()
+  expect(await shown.count()).toBe(0)
+  await page.goBack()
+  await page.goBack()
+
+  await page.getByRole('tab', { name: '待安装' }).tap()
+  await page.getByText('ZL20270188007').tap()
+  await page.getByText('未上传').tap()
+  await tap(page, '上传照片')
+  await told(page, '照片已上传')
+  await page.getByText('已上传', { exact: true }).tap()
+  await shown.nth(1).waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
 test('a photo that the storage refuses can be sent again; after back it is given up', async () => {
   const page = await open('/zelvo/construction/shooting?orderId=88007')
   const storage = /sandbox\/photos\?/

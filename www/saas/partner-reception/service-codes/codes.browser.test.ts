@@ -53,6 +53,27 @@ test('a shop scans what comes to its counter: a parcel, then a code that needs p
   expect(pageErrors(page)).toEqual([])
 })
 
+test('a parcel that is signed for late leaves the sheet to the next one', async () => {
+  const page = await open('/')
+  for (const step of ['下一步', '下一步', '开始使用']) await tap(page, step)
+  const sign = /sign-order-by-delivery-code/
+  const sheet = page.locator('.vk-popup', { hasText: '选择平台验码类型' })
+
+  const release = await holdRequests(page, sign)
+  await scan(page, 'SF1402789014K7Q')
+  await tap(page, '扫码收货')
+  await tap(sheet, '取消')
+  await sheet.waitFor({ state: 'hidden' })
+  await scan(page, 'SF1402789029M2X')
+  await sheet.waitFor()
+  release()
+  await told(page, 'SF1402789014K7Q：物流签收成功')
+  await tap(page, '扫码收货')
+  await told(page, '物流签收成功')
+  await sheet.waitFor({ state: 'hidden' })
+  expect(pageErrors(page)).toEqual([])
+})
+
 test('a code without a channel is looked for in all; whoever closes the sheet is led nowhere', async () => {
   const page = await open('/zelvo/verification/list')
   await tap(page, '新增')

@@ -93,13 +93,22 @@ test.each<[Occasion, object, object, object]>([
 
 test.each([
   ['沪B5T901', { bizId: 52 }],
-  ['沪D99999', { isAdd: true, licensePlateFlag: '沪', licensePlateNumber: 'D99999' }],
+  [
+    '沪D99999',
+    {
+      isAdd: true,
+      licensePlateFlag: '沪',
+      licensePlateNumber: 'D99999',
+      brand: 'B - 北辰',
+      brandType: '',
+    },
+  ],
 ])('the car that was reserved for, %s, comes first', async (carPlate, expected) => {
   openShop(6, {
     'get-customer-for-receive': {
       vehicleList: [car, { licensePlateNumberFlag: '沪B5T901', bizId: 52 }],
     },
-    'reserve-detail': { ...reservation, carPlate },
+    'reserve-detail': { ...reservation, carPlate, carBrand: 'B - 北辰' },
   })
   const { cars } = (await findVisitor({ reserveId: 'YY1' }))!
   expect(cars[0]).toMatchObject({ ...expected, licensePlateNumberFlag: carPlate })

@@ -58,7 +58,9 @@ function expectedFirst(
     licensePlateFlag: carPlate.slice(0, 1),
     licensePlateNumber: carPlate.slice(1),
     licensePlateNumberFlag: carPlate,
-    brandType: carBrand ?? '',
+    brand: carBrand ?? '',
+    // Make, series and version in one.
+    carName: carType ?? '',
     vehicleModel: carType ?? '',
     carPhoto: iconUrl ?? '',
     isAdd: true,

@@ -51,6 +51,8 @@ export function useReceiving(
   goOn: Record<keyof typeof steps, (recId: Id) => unknown>,
 ) {
   const isChoosing = ref(false)
+  /** A car that is received may go from its list before the answer is there. */
+  const chosen = computed<Id | undefined>((last) => car()?.recId ?? last)
   const lines = computed(() => car()?.lines ?? [])
   // It was received after all, though no answer came, or by somebody else.
   watch(
@@ -59,7 +61,7 @@ export function useReceiving(
   )
 
   const send = useChange(
-    () => recordName('arrival', car()?.recId),
+    () => recordName('arrival', chosen.value),
     async (step: keyof typeof steps, bayNumberIds: Id[]) => {
       const { recId } = car() ?? {}
       if (recId === undefined) return undefined
