@@ -15,7 +15,7 @@ const detail = ({ body }: Call) => {
   return order ? orderDetail(order) : refuse(20404, '订单不存在')
 }
 
-/** Lines that come with their ids alone have been taken off; new ones get an id. */
+/** New lines get an id. */
 const savedLines = (sent: Partial<Line>[] = []) =>
   sent
     .filter(({ name }) => name)
@@ -28,6 +28,10 @@ const savedLines = (sent: Partial<Line>[] = []) =>
         }) as Line,
     )
 
+/** Lines that a form doesn't name stay: one goes only when it comes with its id alone. */
+const untouched = (before: Line[], sent: Partial<Line>[] = []) =>
+  before.filter((line) => !sent.some(({ id }) => String(id) === line.id))
+
 const begun = (kind: OrderKind, id = newId()) => ({
   id,
   serviceOrderNo: orderNo(kind, id),
@@ -37,6 +41,8 @@ const begun = (kind: OrderKind, id = newId()) => ({
   createUserName: user.name,
   createTime: timeAgo(),
   arrivalTime: timeAgo(),
+  services: [],
+  goods: [],
 })
 
 /** What forms send, by the kind of order. */
@@ -51,7 +57,10 @@ const sent = {
 }
 
 /** An order as its form sends it; its sums follow from its lines. */
-function write(order: Partial<Order>, [header, services, goods]: ReturnType<typeof sent.GD>) {
+function write(
+  order: Partial<Order> & Pick<Order, 'services' | 'goods'>,
+  [header, services, goods]: ReturnType<typeof sent.GD>,
+) {
   const written: Order = {
     ...header,
     ...order,
@@ -64,6 +73,8 @@ function write(order: Partial<Order>, [header, services, goods]: ReturnType<type
   // Forms tell it before cards have paid their part.
   const due = actualAmount + cardDeductedAmount
   insist(Number(header.actualAmount) === due, '订单金额与明细不符')
+  written.services.unshift(...untouched(order.services, services))
+  written.goods.unshift(...untouched(order.goods, goods))
   insistOnUses(written)
   return written
 }
@@ -76,8 +87,8 @@ const add = (kind: OrderKind) => (call: Call) => {
 
 const change = (kind: OrderKind) => (call: Call) => {
   const [header, ...lines] = sent[kind](call)
-  const { id, payedAmount, status } = orderRecords.get(header.id)
-  orderRecords.change(write({ id, payedAmount, status }, [header, ...lines]))
+  const { id, payedAmount, status, services, goods } = orderRecords.get(header.id)
+  orderRecords.change(write({ id, payedAmount, status, services, goods }, [header, ...lines]))
 }
 
 /** Books payments on an order that is settled with them. */

@@ -13,7 +13,7 @@ interface OrderKey {
 const loaders: Record<WorkshopType, (order: OrderKey) => Promise<WorkshopOrder>> = {
   work: ({ id }) => getWorkOrder(id!),
   wash: ({ id }) => getWashOrder(id!),
-  construction: async ({ serviceWorkNo }) => (await getConstruction(serviceWorkNo!)).order,
+  construction: async ({ serviceWorkNo }) => (await getConstruction(serviceWorkNo!))?.order,
 }
 
 /** What the workshop has to do for an order. */

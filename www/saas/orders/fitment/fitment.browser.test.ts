@@ -1,12 +1,12 @@
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { openProduct, pageErrors, tap, tapOn, told } from '@sandbox/browser'
 
 const openPage = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
 async function chooseModel(page: Page, ...levels: string[]) {
   for (const level of levels) {
-    await page.locator('.car-model-levels .row', { hasText: level }).first().tap()
+    await tapOn(page.locator('.car-model-levels .row', { hasText: level }).first())
   }
 }
 

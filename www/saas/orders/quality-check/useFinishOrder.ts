@@ -1,6 +1,5 @@
 import { showFailToast } from 'vant'
 import { confirmThenSend } from '@shared/confirmThenSend'
-import { stateOf } from '@shared/stateOf'
 import { beforehand } from '@shared/useChange'
 import { core } from '@saas/frame/core'
 import { useUserStore } from '@saas/frame/session/user/store'
@@ -8,8 +7,13 @@ import { pageLeft } from '@saas/partner-reception/arrivals/newArrival'
 import { useArriveBind } from '@saas/partner-reception/arrivals/useArriveBind'
 import { finishConstruction } from '../construction/api'
 import { getWorkshopOrder } from '../getWorkshopOrder'
-import { WORK_ORDER_STATUS } from '../values'
-import { arrivalOf, isUnderWay, type WorkshopOrder, workshopTypeOf } from '../workshopOrder'
+import {
+  arrivalOf,
+  closedNotice,
+  isUnderWay,
+  type WorkshopOrder,
+  workshopTypeOf,
+} from '../workshopOrder'
 import { finishOrder, type QcItem } from './api'
 
 type GoOn = (() => unknown) | undefined
@@ -91,9 +95,9 @@ export function useFinishOrder({
 
   /** Finished once more, a settled order would have to be collected again. */
   const refuse =
-    ({ status }: WorkshopOrder): GoOn =>
+    (order: WorkshopOrder): GoOn =>
     () => {
-      showFailToast(`该订单${stateOf(WORK_ORDER_STATUS, status).label || '不能完工'}`)
+      showFailToast(closedNotice(order))
       return onFinished()
     }
 

@@ -39,17 +39,28 @@ test('reception greets by plate: its car is chosen, and gets its order', async (
 test('a plate opens an order for its own car; back from the order the plate is passed', async () => {
   const page = await open('/order/wash/ALL')
   await tap(page, '新增')
-  await typePlate(page, '沪B5T901')
+  // Neither its owner's first car, nor of the usual class.
+  await typePlate(page, '沪C3M688')
   await tap(page, '确认开单')
-  await page.getByText('E3 2023 纯电 舒适型').waitFor()
-  const washAndGoBack = async () => {
+  await page.getByText('L9 2023 2.0T 四驱旗舰型 七座').waitFor()
+  const washAndGoBack = async (broughtBy: object) => {
     await page.getByRole('button', { name: '标准洗车 ￥' }).tap()
+    const saving = page.waitForRequest('**/carWash/addNew')
     await tap(page, '确认开单')
+    const { carWashServiceOrderReq } = (await saving).postDataJSON()
+    expect(carWashServiceOrderReq).toMatchObject(broughtBy)
     await page.waitForURL(/\/order\/wash\/detail\//)
     await page.goBack()
     await page.waitForURL(/\/order\/wash\/ALL/)
   }
-  await washAndGoBack()
+  await washAndGoBack({
+    customerId: '503',
+    customerName: '城东物流有限公司',
+    customerPhoneNumber: '02158901234',
+    vehicleId: '5303',
+    vehicleType: 'D',
+    licensePlateNo: '沪C3M688',
+  })
 
   // The customer and the car may have been chosen on the way, too.
   await tap(page, '新增')
@@ -57,7 +68,7 @@ test('a plate opens an order for its own car; back from the order the plate is p
   await page.getByText('张先生').tap()
   await page.getByText('北辰 E3').tap()
   await tap(page, '开单')
-  await washAndGoBack()
+  await washAndGoBack({ customerId: '501', vehicleId: '5102', licensePlateNo: '沪B5T901' })
 })
 
 test('an unknown plate is asked about: back leads nowhere, "跳过" to an order with the plate alone', async () => {

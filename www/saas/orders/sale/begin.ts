@@ -21,19 +21,21 @@ export interface OpenSaleOrder {
   saved?: SaleOrder
 }
 
+export const getSavedSaleOrder = ({ id, cargoRightsId }: SaleTask) =>
+  cargoRightsId ? getSaleOrderAfterObsolete(cargoRightsId) : getSaleOrder(id!)
+
 export async function beginSaleOrder(task: SaleTask): Promise<OpenSaleOrder | undefined> {
-  const { id, cargoRightsId, ...buyer } = task
-  if (!id) {
+  if (!task.id) {
     const draft = {
-      customerId: buyer.customerId || '',
-      customerName: buyer.customerName || '',
-      customerPhoneNumber: buyer.customerPhoneNumber || '',
-      vehicleId: buyer.vehicleId || '',
+      customerId: task.customerId || '',
+      customerName: task.customerName || '',
+      customerPhoneNumber: task.customerPhoneNumber || '',
+      vehicleId: task.vehicleId || '',
       description: '',
     }
     return { draft: { ...draft, extraAmount: 0, reduceAmount: 0, goodsInfoList: [] } }
   }
-  const saved = await (cargoRightsId ? getSaleOrderAfterObsolete(cargoRightsId) : getSaleOrder(id))
+  const saved = await getSavedSaleOrder(task)
   if (!saved) return undefined
   const goodsInfoList = (saved.goodsInfoList ?? []).map((line) => ({
     ...line,

@@ -46,15 +46,17 @@ export async function beginWorkOrder(customerAndCar: CustomerAndCar): Promise<Op
   }
 }
 
-/** `cargoRightsId` is the sheet that was voided, for which the order has to be edited. */
-export async function reopenWorkOrder({
-  id,
-  cargoRightsId,
-}: {
+interface SavedWorkOrder {
   id: Id
+  /** The sheet that was voided, for which the order has to be edited. */
   cargoRightsId?: Id
-}): Promise<OpenWorkOrder | undefined> {
-  const saved = await (cargoRightsId ? getWorkOrderAfterObsolete(cargoRightsId) : getWorkOrder(id))
+}
+
+export const getSavedWorkOrder = ({ id, cargoRightsId }: SavedWorkOrder) =>
+  cargoRightsId ? getWorkOrderAfterObsolete(cargoRightsId) : getWorkOrder(id)
+
+export async function reopenWorkOrder(task: SavedWorkOrder): Promise<OpenWorkOrder | undefined> {
+  const saved = await getSavedWorkOrder(task)
   if (!saved) return undefined
   // Without the customer's record the order keeps the name that it has.
   const customer = saved.customerId && (await customerFields(saved.customerId).catch(() => ({})))
