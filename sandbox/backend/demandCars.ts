@@ -1,6 +1,6 @@
 import { car, plate, vin } from '../hosts/shop'
 import { demandOf, openDemandsOf } from './demands/samples'
-import { type Handlers, refuse } from './http'
+import { type Handlers, insist, refuse } from './http'
 
 /** The models of a VIN: the shop's own car is known exactly, of others there are three to choose from. */
 const modelsOf = (asked: string) => {
@@ -92,5 +92,9 @@ export const demandCars: Handlers = {
     suppliers.filter(({ supplierName }) =>
       supplierName.toLowerCase().includes(body.keywords.toLowerCase()),
     ),
-  'POST /prt-enquiry/shop/problemCollect/report': () => null,
+  'POST /prt-enquiry/shop/problemCollect/report': ({ body }) => {
+    insist(Number(body.betterSellPrice) > 0 && body.priceProofImgList.length, '请填写必填项')
+    const { stockingSupplierName: name, stockingSupplierContact: phone } = body
+    insist(!name || /^1\d{10}$/.test(phone), '请输入正确的手机号')
+  },
 }

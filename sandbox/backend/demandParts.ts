@@ -1,7 +1,7 @@
 import { user } from '../hosts/shop'
 import { picture } from '../pictures'
 import { demandOf, demands } from './demands/samples'
-import { type Handlers, refuse } from './http'
+import { type Handlers, insist, refuse } from './http'
 
 interface Sample {
   alias?: string
@@ -306,6 +306,7 @@ export const demandParts: Handlers = {
     const parts = items.map(itemOf)
     const open = demandOf(enquiryNo)
     if (enquiryNo && !open) return refuse(30001, '需求单不存在')
+    insist(parts.length && (open ? open['tid'] === car.tid : car.tid || car.vinCode), '需求有误')
     if (open) open.items.push(...parts)
     else {
       demands.unshift({

@@ -1,7 +1,7 @@
 import { car, user } from '../hosts/shop'
 import { picture } from '../pictures'
 import { demandOf } from './demands/samples'
-import { type Handlers, refuse } from './http'
+import { type Handlers, insist, refuse } from './http'
 import { goodsOf } from './rebates'
 
 export interface CartLine {
@@ -211,6 +211,7 @@ export const mallCart: Handlers = {
   'POST /prt-trade-shop/cart/add': ({ body }) =>
     body.quoteItemId ? addQuote(body.enquiryNo, body.quoteItemId) : addGoods(body.metaId),
   'POST /prt-trade-shop/cart/update': ({ body }) => {
+    insist(body.productCount > 0, '商品数量有误')
     linesOf([body.cartId])[0]!.productCount = body.productCount
     return true
   },

@@ -1,7 +1,7 @@
 import { car, deliveryAddress, plate, shop, user } from '../hosts/shop'
 import { placeOrder } from './afterSales/orders'
 import { demands } from './demands/samples'
-import { type Handlers, insist, refuse } from './http'
+import { type Call, type Handlers, insist, refuse } from './http'
 import { type CartLine, linesOf, takeOut } from './mallCart'
 
 const hour = 3_600_000
@@ -126,7 +126,9 @@ const ways = [
 ]
 
 /** Orders lines of the cart; gives the orders' numbers. */
-export function order(ids: unknown[], freight = 0) {
+export function order(ids: unknown[], { addressInfo, paymentMethod }: Call['body'], freight = 0) {
+  insist(addressInfo.contacts && addressInfo.phone, '收货人信息有误')
+  insist([1, 2].includes(paymentMethod), '请选择支付方式')
   const products = linesOf(ids).map(productOf)
   const orderNo = placeOrder(
     products.map(({ listPrice: price, ...one }) => ({ ...one, price })),
@@ -136,11 +138,21 @@ export function order(ids: unknown[], freight = 0) {
   return [orderNo]
 }
 
+interface SentGroup {
+  productInfoDtoList: { cartId: string }[]
+  deliveryDetailInfo: { reallyDeliveryFee?: number }
+}
+
 const submit: Handlers[`POST /`] = ({ body }) => {
+  const groups: SentGroup[] = body.submitOrderGroups[0].deliveryDtoList
+  const sent = groups.flatMap((one) => one.productInfoDtoList.map(({ cartId }) => cartId))
+  insist(String(sent.sort()) === String([...body.cartItemIds].sort()), '商品有变化，请重新确认')
   const goods = total(linesOf(body.cartItemIds).map(productOf))
   const [freight, sum] = [Number(body.orderDeliverPrice), Number(body.totalFinalPrice)]
+  const fee = groups.reduce((all, one) => all + (one.deliveryDetailInfo.reallyDeliveryFee ?? 0), 0)
+  insist(Math.abs(fee - freight) < 0.01, '运费有变化，请重新确认')
   insist(Math.abs(goods + freight - sum) < 0.01, '订单金额有变化，请重新确认')
-  return { orderNos: order(body.cartItemIds, freight) }
+  return { orderNos: order(body.cartItemIds, body, freight) }
 }
 
 /** Turning a part of the cart into orders. */

@@ -80,9 +80,9 @@ export const settlementOld: Handlers = {
     const isChosen = !body.logisticTypes
     return body.orderSource === 'COMMON_SOURCE' && isChosen ? results[0] : results
   },
-  'POST /prt-order/order/submitEnquiryOrderForOlvane': ({ body }) => order(body.cartItemList),
+  'POST /prt-order/order/submitEnquiryOrderForOlvane': ({ body }) => order(body.cartItemList, body),
   'POST /prt-order/order/submit': ({ body }) => {
-    const orderNos = order(body.cartItemIds)
+    const orderNos = order(body.cartItemIds, body)
     return { orderIds: orderNos, orderNos }
   },
 }

@@ -60,7 +60,15 @@ const reasons = [
 const aboutGoods = reason('商品问题', ['疑似假货', '质量差'], withExamples)
 const complaintReasons = [aboutGoods, reason('服务问题', ['态度差', '处理慢']), reason('其他')]
 
+/** A reason that has more exact ones goes with one of them. */
+function insistOnReason(known: Reason[], first: unknown, second: unknown, by: keyof Reason) {
+  const found = known.find((one) => one[by] === first)
+  const exact = found?.['childDirectoryList'] as Reason[] | undefined
+  insist(exact?.length ? exact.some((one) => one[by] === second) : found && !second, '原因有误')
+}
+
 interface Item {
+  orderItemId: string
   productName: string
   amount: number
   price?: number
@@ -71,6 +79,20 @@ const apply: Handlers[`POST /`] = ({ body }) => {
   const worth = items.reduce((sum, { amount, price = 0 }) => sum + amount * price, 0)
   const most = body.afterSalesType === 'Freight' ? orderOf(body.orderNo)?.freight : worth
   insist(Number(body.applyPrice) <= (most ?? 0) + 0.001, '退款金额超过可退金额')
+  const { sets, gifts } = orderOf(body.orderNo)!
+  const ordered = [
+    ...gifts,
+    ...sets.flatMap((one) => [...one.productList, ...(one.giftList ?? [])]),
+  ]
+  insist(
+    items.every((item) =>
+      ordered.some((one) => one.orderItemId === item.orderItemId && one.num >= item.amount),
+    ),
+    '商品数量有误',
+  )
+  if (body.afterSalesType !== 'ReissueGoods') {
+    insistOnReason(reasons, body.firApplyReason, body.secApplyReason, 'directoryName')
+  }
   return addCase({
     orderNo: body.orderNo,
     type: body.afterSalesType,
@@ -132,7 +154,14 @@ export const applications: Handlers = {
   ],
   'POST /prt-aftersales/complain/shop/h5/createComplain': ({ body }) => {
     const { complainTargetNo, complainProductItemInfoList: goods, autoCreateAfterSales } = body
-    insist(body.complainImage?.length, '请上传图片')
+    const { complainType, complainTwoType, complainTypeName, complainTwoTypeName } = body
+    insistOnReason(complaintReasons, complainType, complainTwoType, 'directoryId')
+    insistOnReason(complaintReasons, complainTypeName, complainTwoTypeName, 'directoryName')
+    insist(
+      goods.length || complainType !== aboutGoods.directoryId || body.targetBillType !== 'order',
+      '请选择投诉商品',
+    )
+    insist(body.complainContent && body.complainImage.length, '请填写投诉内容并上传图片')
     if (autoCreateAfterSales) addCase({ orderNo: complainTargetNo, type: 'ReturnRefund' })
     const data = addComplaint({
       complainTargetNo,

@@ -1,4 +1,4 @@
-import { type Handlers, refuse } from '../http'
+import { type Handlers, insist, refuse } from '../http'
 import { demandLists } from './lists'
 import type { Quote } from './parts'
 import { isShut, letQuotesComeIn } from './quoting'
@@ -42,6 +42,13 @@ const group = (key: string, value: string, options: Record<string, string>) => (
   rela: 'or',
   itemList: Object.entries(options).map(([code, name]) => ({ key: code, value: name })),
 })
+
+/** A part for which suppliers haven't been asked: only these can be changed. */
+function changeable(enquiryNo: unknown, id: unknown) {
+  const part = demandOf(enquiryNo)?.items.find(({ enquiryItemId }) => enquiryItemId === id)
+  insist(part?.itemStatus === 'NotEnquiry', '该配件已发起询价，不能修改')
+  return part
+}
 
 let moreQuotesAsked = 0
 
@@ -91,22 +98,15 @@ export const demandHandlers: Handlers = {
     }),
   [`POST ${details}/delParts`]: ({ body }) => {
     const one = demandOf(body.enquiryNo)!
-    one.items = one.items.filter((item) => !body.enquiryItemIds.includes(item.enquiryItemId))
+    const gone = body.enquiryItemIds.map((id: unknown) => changeable(body.enquiryNo, id))
+    one.items = one.items.filter((item) => !gone.includes(item))
   },
   [`POST ${details}/saveNotesAndPhoto`]: ({ body: { enquiryNo, id, ...note } }) =>
-    void Object.assign(
-      demandOf(enquiryNo)!.items.find((item) => item.enquiryItemId === id)!,
-      note,
-    ),
+    void Object.assign(changeable(enquiryNo, id), note),
   [`POST ${details}/updateDemandItemNum`]: ({ body: { enquiryNo, id, itemAmount } }) =>
     itemAmount > 99
       ? refuse(30002, '最多可以询价99件')
-      : void Object.assign(
-          demandOf(enquiryNo)!.items.find((item) => item.enquiryItemId === id)!,
-          {
-            itemAmount,
-          },
-        ),
+      : void Object.assign(changeable(enquiryNo, id), { itemAmount }),
   [`POST ${details}/getSupplierCallNumber`]: () => ({ virtualPhone: '17012345678' }),
 
   // Remarks mustn't lead business past the mall.

@@ -10,6 +10,8 @@ interface CartRoads {
   open: () => unknown
   /** Puts goods into the cart; false when nothing came of it. None where the host has no way. */
   add?: (goods: Pick<Goods, 'uid'>) => Promise<boolean>
+  /** The host does that in a dialog of its own, and may never say that it was left. */
+  addsInHost?: boolean
 }
 
 /**
@@ -18,12 +20,13 @@ interface CartRoads {
  *
  *     export const cart = createCart({ count, open: () => locate({ path: '/ShopCart' }), add })
  */
-export function createCart({ count, open, add }: CartRoads) {
+export function createCart({ count, open, add, addsInHost }: CartRoads) {
   const begin = newest()
   const cart = reactive({
     count: 0,
     open,
     add,
+    addsInHost,
     async refresh() {
       const isNewest = begin()
       const counted = await count().catch(() => undefined)

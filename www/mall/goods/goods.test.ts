@@ -269,3 +269,30 @@ test('the cart is counted again when goods have gone in, and a failed count chan
   rs.useRealTimers()
   expect([count.mock.calls.length, held.count]).toEqual([2, 2])
 })
+
+test('goods that the host adds: it may say nothing, or say it late', async () => {
+  const count = rs.fn(async () => 2)
+  const answers: ((isAdded: boolean) => void)[] = []
+  const add = () => new Promise<boolean>((resolve) => answers.push(resolve))
+  const held = createCart({ count, open: () => {}, add, addsInHost: true })
+  rs.useFakeTimers()
+  const button = mount(GoodsRow, {
+    props: { goods: { uid: '8', productName: '机油', warehousePerformances: [front] }, cart: held },
+  }).find('.add')
+  const tap = async () => {
+    document.dispatchEvent(new Event('touchstart'))
+    await rs.advanceTimersByTimeAsync(50)
+    void button.trigger('click')
+  }
+  await tap()
+  // A double tap.
+  await tap()
+  expect(answers).toHaveLength(1)
+  await rs.advanceTimersByTimeAsync(2000)
+  await tap()
+  expect(answers).toHaveLength(2)
+  answers[0]!(true)
+  await rs.advanceTimersByTimeAsync(500)
+  rs.useRealTimers()
+  expect(held.count).toBe(2)
+})

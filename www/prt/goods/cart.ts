@@ -18,4 +18,5 @@ export const cart = createCart({
     const { error } = await showAddingToCartDialog({ userProductId: uid, action: 1 })
     return !error
   },
+  addsInHost: true,
 })

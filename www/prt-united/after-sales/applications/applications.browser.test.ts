@@ -6,6 +6,7 @@ import {
   openProduct,
   pageErrors,
   tap,
+  tapOn,
   told,
 } from '@sandbox/browser'
 
@@ -102,7 +103,11 @@ test('a complaint names its goods, and sends them back', async () => {
   await page.getByPlaceholder('请输入').fill('包装上没有防伪码')
   await page.locator('.van-uploader__upload').tap()
   await page.getByText('投诉类型(必选)').tap()
-  await page.getByText('疑似假货').tap()
+  await failRequests(page, /specialComplainDirectory/)
+  await tapOn(page.getByText('疑似假货'))
+  await page.getByText('加载出错了').waitFor()
+  await page.unroute(/specialComplainDirectory/)
+  await tap(page, '重新加载')
   await tap(page, '提交')
   await told(page, '请选择投诉商品！')
   await page.getByRole('button', { name: '增加' }).first().tap()

@@ -76,8 +76,14 @@ test('the older settlement: another delivery, its freight, payment on delivery',
     getTechnicianInfo: { success: true, data: { techName, phoneNo: '13800006621' } },
   })
   await openProduct({ ...inOlvane, page, route: '/SettlementOld' })
-  await tap(page, '编辑收货信息')
-  await tap(page, '确定')
+  // A long name can be shortened by mistake, and mended.
+  for (const key of ['Backspace', '曼']) {
+    await tap(page, '编辑收货信息')
+    await page.getByLabel('姓名').press('End')
+    if (key === 'Backspace') await page.keyboard.press(key)
+    else await page.keyboard.insertText(key)
+    await tap(page, '确定')
+  }
   await page.getByText(`配送到：${techName}`).waitFor()
   await page.getByText('物流类型').first().tap()
   await page.getByRole('tab', { name: '自提' }).tap()
@@ -113,14 +119,35 @@ test('who has left before the order was placed is told where it is', async () =>
   expect(pageErrors(page)).toEqual([])
 })
 
-test('who leaves an order unpaid is told where it is', async () => {
-  const page = await openProduct({ ...inOlvane, route: '/ShopCart' })
+const settlementOnly = { ...inOlvane, route: '/Settlement?chooseIds=7002' }
+
+test('who leaves an order unpaid is told where it is, before the web view closes', async () => {
+  const page = await openProduct(settlementOnly)
   await answerHostCalls(page, { goCashier: { success: false, msg: '已取消支付' } })
-  await page.getByRole('checkbox', { name: '长效防冻液 4L' }).tap()
-  await tap(page, '去下单(1)')
   await tap(page, '提交订单')
   await told(page, '已取消支付')
   await tap(page, '返回')
   await page.getByText('下单成功！请到采购单中支付').waitFor()
+  expect(await hostCalls(page, 'closePage')).toEqual([])
+  await tap(page, '知道了')
+  await expect.poll(() => hostCalls(page, 'closePage')).toHaveLength(1)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a cashier that is left without a word can be opened again; a late answer counts', async () => {
+  const page = await openProduct(settlementOnly)
+  const answer = await page.evaluateHandle(() => {
+    let give = (_answer: object) => {}
+    window.hostAnswers['goCashier'] = new Promise((resolve) => (give = resolve))
+    return { give }
+  })
+  await tap(page, '提交订单')
+  await expect.poll(() => hostCalls(page, 'goCashier')).toHaveLength(1)
+  await page.waitForTimeout(1600)
+  await tap(page, '提交订单')
+  await expect.poll(() => hostCalls(page, 'goCashier')).toHaveLength(2)
+  await answer.evaluate(({ give }) => give({ success: true }))
+  await expect.poll(() => hostCalls(page, 'closePage')).toHaveLength(1)
+  expect(await hostCalls(page, 'goNative')).toHaveLength(1)
   expect(pageErrors(page)).toEqual([])
 })

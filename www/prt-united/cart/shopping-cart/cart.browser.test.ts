@@ -1,5 +1,13 @@
 import { expect, test } from '@rstest/core'
-import { failRequests, newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import {
+  failRequests,
+  holdRequests,
+  newPage,
+  openProduct,
+  pageErrors,
+  tap,
+  told,
+} from '@sandbox/browser'
 
 const mall = { product: 'prt-united', host: 'dravik-android' } as const
 
@@ -29,9 +37,22 @@ test('a quote goes into the cart; lines that fit together are ordered', async ()
   await tap(page, '去下单(1)')
   await failRequests(page, /\/submit$/)
   await tap(page, '提交订单')
-  await told(page, '网络异常，请稍后再试')
+  await page.getByText('刚才提交的内容可能已经保存').tap()
   await tap(page, '返回')
   await page.getByText('去下单(0)').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a quote that comes in late leaves the choice in the cart alone', async () => {
+  const page = await openProduct({ ...mall, route: '/InquiryDetail?enquiryNo=XQ2027010102' })
+  const release = await holdRequests(page, /cart\/add$/)
+  await page.getByLabel('加入购物车').first().tap()
+  await tap(page, '购物车')
+  await page.getByRole('checkbox', { name: '原厂 前刹车片' }).tap()
+  await page.getByText('去下单(1)').waitFor()
+  release()
+  await page.getByRole('checkbox', { name: '远驰 陶瓷刹车片' }).tap()
+  await page.getByText('去下单(2)').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -64,6 +64,7 @@ export const cart = createCart({
   open: () =>
     isPrtHost() ? goNative({ url: 'prt://shoppingcart' }) : locate({ path: '/ShopCart' }),
   add: isInApp() ? addGoods : isPrtInOv() ? addInContainer : undefined,
+  addsInHost: isPrtInOv(),
 })
 
 const ordered = createEventHook<void>()

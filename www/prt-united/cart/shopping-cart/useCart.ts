@@ -14,8 +14,12 @@ export function useCart() {
     cards: cardsOf(await getCartSections()),
   }))
   const ticked = useTicked(computed(() => cart.value?.cards ?? []))
-  watch(cart, () => ticked.edit(false))
-  onOrdered(loading.reload)
+  watch(cart, ticked.keep)
+  onOrdered(() => {
+    // Also lines that are still there may be on their way.
+    ticked.edit(false)
+    return loading.reload()
+  })
   useLateChanges(loading.refresh)
 
   const changeCount = useChange(

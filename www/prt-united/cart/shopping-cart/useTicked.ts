@@ -59,6 +59,9 @@ export function useTicked(cards: Ref<CartCard[]>) {
   const has = (lines: CartLine[]) =>
     lines.length > 0 && lines.every(({ id }) => ids.value.includes(id))
 
+  /** All that can be chosen. */
+  const all = computed(() => cards.value.flatMap(({ groups }) => groups.flatMap(choosableIn)))
+
   return reactive({
     ids,
     isEditing,
@@ -66,8 +69,7 @@ export function useTicked(cards: Ref<CartCard[]>) {
     reckon,
     has,
     lines: computed(() => placed(ids.value)),
-    /** All that can be chosen. */
-    all: computed(() => cards.value.flatMap(({ groups }) => groups.flatMap(choosableIn))),
+    all,
 
     /** When a chosen line arrives; empty until that is known. */
     arrivalOf: (line: CartLine) =>
@@ -87,6 +89,9 @@ export function useTicked(cards: Ref<CartCard[]>) {
       if (hindrance) toast(hindrance)
       else choose(wanted)
     },
+
+    /** After a load: lines that can't be chosen any more are no longer ticked. */
+    keep: () => choose(ids.value.filter((id) => all.value.some((line) => line.id === id))),
 
     /** Of lines that are gone. */
     forget(gone: CartLine['id'][]) {

@@ -7,6 +7,7 @@ import {
   openProduct,
   pageErrors,
   tap,
+  tapOn,
   told,
 } from '@sandbox/browser'
 
@@ -115,7 +116,7 @@ test('parts that come late are sent with their demand; its late answer leaves th
   await page.getByPlaceholder('请输入配件，如：火花塞').tap()
   await page.getByPlaceholder('请输入配件，如：火花塞').fill('水泵')
   const matching = page.waitForRequest(/\/match$/)
-  await page.getByRole('heading', { name: '水泵' }).first().tap()
+  await tapOn(page.getByRole('heading', { name: '水泵' }).first())
   await matching
   await page.goBack()
   await tap(page, '下一步')

@@ -1,4 +1,5 @@
 import { oneAtATime } from '@shared/oneAtATime'
+import { useHostDialog } from '@shared/useHostDialog'
 import { useIsShown } from '@shared/useIsShown'
 import { route, showAddingToCartDialog } from '../../frame/nativeApi'
 import { cart } from '../cart'
@@ -16,6 +17,7 @@ export function useCartDialog({
   loaded,
 }: Pick<ReturnType<typeof useGoodsDetail>, 'goods' | 'supply' | 'take' | 'loaded'>) {
   const isShown = useIsShown()
+  const inHost = useHostDialog()
 
   async function choose(way: keyof typeof events) {
     const { type, inventory, count, sendType } = supply.value!
@@ -43,11 +45,15 @@ export function useCartDialog({
     await route({ url: 'prt://orderConfirm', param })
   }
 
-  return oneAtATime(async (way: keyof typeof events) => {
-    if (!supply.value) return
-    track(events[way])
+  async function open(way: keyof typeof events) {
     await choose(way)
     // Also when the dialog was left without a choice: then as chosen before.
     if (way === 'buy') await order()
+  }
+
+  return oneAtATime(async (way: keyof typeof events) => {
+    if (!supply.value) return
+    track(events[way])
+    await inHost(open(way))
   })
 }
