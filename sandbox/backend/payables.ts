@@ -1,7 +1,7 @@
 import { user } from '../hosts/shop'
 import { journalOf } from './billJournal'
 import { type CustomerBill, customerBills, headOf, payBill } from './customerBills'
-import { type Handlers, pageOf, refuse } from './http'
+import { type Call, type Handlers, insist, pageOf, refuse } from './http'
 import {
   cancelPayments,
   payPurchase,
@@ -58,7 +58,17 @@ function ofRefund(bill: CustomerBill) {
 
 const refunds = () => customerBills.all.filter(({ isRefund }) => isRefund)
 
-const api = '/api/store-saas-order/finance/mini/nonpayment'
+function pay({ body: { payAmount: amount, orderNo, ...payment } }: Call) {
+  const { paymentDate, cashierId, paymentModeCode } = payment
+  insist(paymentDate && cashierId && paymentModeCode, '请填写付款日期、付款人和支付方式')
+  const refund = refunds().find((bill) => bill.orderNo === orderNo)
+  return refund
+    ? payBill(refund, { ...payment, amount })
+    : payPurchase(orderNo, { ...payment, amount })
+}
+
+const finance = '/api/store-saas-order/finance'
+const api = `${finance}/mini/nonpayment`
 
 /** What the shop owes for its purchases, and to customers who get money back. */
 export const payables: Handlers = {
@@ -77,11 +87,7 @@ export const payables: Handlers = {
     const refund = refunds().find(({ id }) => id === String(body.orderId))
     return order ? ofPurchase(order) : refund ? ofRefund(refund) : refuse(20404, '待付单不存在')
   },
-  [`POST ${api}/pay`]: ({ body: { payAmount: amount, orderNo, ...payment } }) => {
-    const refund = refunds().find((bill) => bill.orderNo === orderNo)
-    return refund
-      ? payBill(refund, { ...payment, amount })
-      : payPurchase(orderNo, { ...payment, amount })
-  },
+  [`POST ${api}/pay`]: pay,
+  [`POST ${finance}/nonpayment/pay`]: pay,
   [`POST ${api}/cancel/payment`]: ({ body }) => cancelPayments(body.orderNo),
 }

@@ -200,9 +200,14 @@ function forOrder({ serviceOrderId }: Purchase, goodsId: string, quantity: numbe
   return taken
 }
 
-function receive(id: string, received: Line[]) {
+function receive(id: string, received: (Line & { warehouseId: string })[]) {
   const order = purchaseRecords.find(id)!
-  for (const { cgdGoodsId, quantityRelease, warehouseLocationId } of received) {
+  for (const { cgdGoodsId, quantityRelease, warehouseId, warehouseLocationId } of received) {
+    const places = warehouses.find((one) => one.warehouseId === warehouseId)?.storeLocationRespList
+    insist(
+      places?.some((place) => place.id === warehouseLocationId),
+      '库位不在所选仓库',
+    )
     const known = order.goodsList.find((one) => one.cgdGoodsId === cgdGoodsId)!
     const awaited = known.quantityExpect - known.quantityRelease
     insist(quantityRelease <= awaited, '入库数量超过采购数量')
@@ -281,7 +286,5 @@ export const purchases: Handlers = {
       Object.assign(goodsRecords.find(goodsId)!, { sellPrice })
     }
   },
-  'POST /api/store-saas-order/finance/nonpayment/pay': ({ body }) =>
-    payPurchase(body.orderNo, { ...body, amount: body.payAmount }),
   'GET /api/store-saas-product/product/item/getWarehouseList': () => warehouses,
 }

@@ -6,11 +6,11 @@ const TIME_TO_OPEN = 1500
 
 /**
  * For what the user does in a dialog of the host: its scanner, cashier or picker. Some hosts say nothing
- * when it is left, but whoever taps the page, or has left it, is done with the dialog. Then there is no
- * answer.
+ * when it is left, but whoever taps the page, or has left it, is done with the dialog: then nothing waits
+ * any longer. An answer that comes late still counts, when what follows it is part of what is waited for:
  *
  *     const inHost = useHostDialog()
- *     const address = await inHost(selectAddress())
+ *     const choose = oneAtATime(() => inHost(selectAddress().then(take)))
  */
 export function useHostDialog() {
   const isShown = useIsShown()
@@ -21,9 +21,9 @@ export function useHostDialog() {
       document.addEventListener('touchstart', resolve, { once: true, capture: true })
     })
     await Promise.race([isTouched, until(isShown).toBe(false)])
-    return undefined
   }
 
-  return <Answer>(answer: Promise<Answer>): Promise<Answer | undefined> =>
-    Promise.race([answer, backOnPage()])
+  return async (work: Promise<unknown>): Promise<void> => {
+    await Promise.race([work, backOnPage()])
+  }
 }

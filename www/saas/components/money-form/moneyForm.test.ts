@@ -20,7 +20,7 @@ function openForm(props: Partial<FormProps> = {}) {
   let answer = () => {}
   const send = (payment: Payment) => {
     sent.push(payment)
-    return new Promise<void>((resolve) => (answer = resolve))
+    return new Promise<() => void>((resolve) => (answer = () => resolve(() => {})))
   }
   const loading = { state: 'ready', reload: async () => {}, refresh: async () => {} } as const
   const preset = { cashierId: 7, cashierName: '王师傅', paymentModeCode: 'CASH' }
@@ -74,6 +74,17 @@ test('what has been paid meanwhile is not booked as nothing', async () => {
   await form.setProps({ due: 0 })
   expect(form.text()).toBe('已结清')
   expect(openForm({ due: 0, paid: 100 }).form.text()).toBe('已结清')
+})
+
+test('a form that opens while the last payment is under way loads what is due after it', async () => {
+  const last = openForm()
+  await last.submit()
+  last.form.unmount()
+  const reload = rs.fn(async () => {})
+  openForm({ loading: { state: 'ready', reload, refresh: reload } })
+  last.answer()
+  await flushPromises()
+  expect(reload).toHaveBeenCalled()
 })
 
 test('what is missing is asked for, each page in its own words', async () => {

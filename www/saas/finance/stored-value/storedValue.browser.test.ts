@@ -6,7 +6,7 @@ const open = (route: string) => openProduct({ product: 'saas', host: 'prt-androi
 test('a customer recharges by new rules, and gets a part back', async () => {
   const page = await open('/deposit')
   const field = (name: string) => page.locator(`[name=${name}]`)
-  await page.getByPlaceholder('搜索客户姓名或手机号').fill('张先生')
+  await page.getByPlaceholder('客户姓名或手机号').fill('张先生')
   await expect.poll(() => page.locator('.account').count()).toBe(1)
   await page.getByText('13900001234').tap()
   await page.getByText('次卡充值').waitFor()

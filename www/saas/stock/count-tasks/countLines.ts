@@ -9,6 +9,7 @@ import { type PlanLine, updateInventoryStockNum } from './api'
 /** Goods to count. Nothing typed is the empty text. */
 export interface CountLine extends PlanLine {
   count: number | ''
+  /** What the backend has, as far as anybody knows. */
   saved: number | ''
 }
 
@@ -44,7 +45,9 @@ export const useCountLines = defineStore('inventorySheet/counts', () => {
   async function send() {
     let isAccepted = true
     for (let line; (line = lines.value.find(isUnsaved));) {
-      const { taskId, taskProId, count } = line
+      const { taskId, taskProId, count, saved } = line
+      // Until an answer comes the backend may have this count, or the one before.
+      line.saved = ''
       try {
         await updateInventoryStockNum({ taskId, taskProId, inventoryStockNum: Number(count) })
         line.saved = count
@@ -58,7 +61,8 @@ export const useCountLines = defineStore('inventorySheet/counts', () => {
         if (!lines.value.includes(line)) return false
         handleBizError(failure as ResponseEnvelope)
         isAccepted = false
-        if (line.count === count) line.count = line.saved
+        line.saved = saved
+        if (line.count === count) line.count = saved
       }
     }
     return isAccepted

@@ -30,6 +30,9 @@ test('a shop buys goods: the form waits for its pickers, then the goods come in 
   await tap(page, '入库')
 
   // Two of three have come, but the answer gets lost: what was typed stays, and isn't booked again.
+  await field('库位').tap()
+  await page.getByText('A-02').tap()
+  await tap(page, '确认')
   await page.locator('.van-stepper__minus').first().tap()
   await page.route('**/order/inInventory', async (call) => {
     await call.fetch()
@@ -47,6 +50,8 @@ test('a shop buys goods: the form waits for its pickers, then the goods come in 
   await page.getByText('周五前送到').waitFor()
   await tap(page, '入库')
   await page.getByText('数量 3 ・ 已入库 2').waitFor()
+  // The rest is to lie beside it.
+  await page.getByText('A-02').waitFor()
   await tap(page, '确定入库')
   await tap(page, '再次提交')
   await expect.poll(() => page.url()).toContain('/purchase/confirmSellingPrice/')

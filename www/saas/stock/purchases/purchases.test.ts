@@ -1,8 +1,9 @@
-import { reactive } from 'vue'
+import { nextTick, reactive } from 'vue'
 import { expect, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { server } from '@shared/testServer'
+import ChoiceField from '@saas/components/fields/ChoiceField.vue'
 import { usePickList } from '@saas/goods/pickers/usePickList'
 import { type PurchaseOrder, savePurchase } from './api'
 import { choiceOf, type ChosenGoods, linesOf } from './lines'
@@ -129,8 +130,17 @@ test('a receipt proposes what is still to come, and the warehouse that has its p
 
   // For another order, only locations of the usual type are offered.
   server.answer = () => ({ body: { code: 10000, data: [] } })
-  const place = mount(ReceiptPlace, { props: { modelValue: receipt! } })
-  expect(place.text()).toContain('库位B')
+  const place = mount(ReceiptPlace, { props: { modelValue: reactive(receipt!) } })
+  const warehouse = place.getComponent(ChoiceField)
+  for (const [id, code] of [
+    [2, 'B'],
+    [1, 'A'],
+    [2, 'B'],
+  ] as const) {
+    warehouse.vm.$emit('update:value', id)
+    await nextTick()
+    expect(place.text()).toContain(`库位${code}`)
+  }
 })
 
 test.each([

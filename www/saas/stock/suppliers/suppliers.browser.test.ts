@@ -28,12 +28,10 @@ test('a shop adds a supplier, finds it by a part of its name and stops buying fr
   await page.getByRole('button', { name: '启用供应商' }).waitFor()
 
   // "保存" comes where "编辑" was: the second half of a double tap must not reach it.
-  await page.getByRole('button', { name: '编辑' }).evaluate((button: HTMLElement) => {
-    const { x, y } = button.getBoundingClientRect()
-    const tap = () => (document.elementFromPoint(x + 20, y + 20) as HTMLElement).click()
-    tap()
-    setTimeout(tap, 150)
-  })
+  const { x, y } = (await page.getByRole('button', { name: '编辑' }).boundingBox())!
+  await page.touchscreen.tap(x + 20, y + 20)
+  await page.getByRole('button', { name: '保存' }).waitFor()
+  await page.touchscreen.tap(x + 20, y + 20)
   await page.waitForTimeout(500)
   await page.getByRole('button', { name: '保存' }).waitFor()
   expect(pageErrors(page)).toEqual([])

@@ -14,6 +14,13 @@ test('a shop finds a transfer, receives it by scanning and reports what is missi
   await page.getByText('DB20270101002').tap()
 
   await tap(page, '收货')
+  // Some hosts say nothing when their scanner is left: the next tap scans all the same.
+  await page.evaluate(() => {
+    window.hostAnswers['scanCode'] = new Promise(() => {})
+  })
+  await page.getByText('扫码收货(支持部分收货)').tap()
+  await page.waitForTimeout(1600)
+  await page.evaluate(() => void delete window.hostAnswers['scanCode'])
   await page.getByText('扫码收货(支持部分收货)').tap()
   await page.getByText('待收: 6').waitFor()
   // The number typed last counts, though nothing but the button takes the focus from it.
