@@ -1,5 +1,5 @@
 /** So long it takes to see a thing before a finger can be meant for it. */
-const TO_SEE = 600
+const TO_SEE = 800
 
 /** So long after a tap impatient fingers come back. */
 const IMPATIENT = 4000

@@ -1,5 +1,4 @@
 import { showFailToast } from 'vant'
-import { eventName } from '@saas/frame/eventNames'
 import { hostTooOldFor } from '@saas/frame/host/hostGate'
 
 /**
@@ -12,9 +11,6 @@ export function refuseOldHost(event: MouseEvent) {
   event.stopPropagation()
   showFailToast('请升级app版本')
 }
-
-/** Brings the address of a photo that has its watermark to the box that it is for. */
-export const photoFor = (uid: string) => eventName<string>(`GET_URL_${uid}`)
 
 /** The picker's `capture`: some hosts have the camera only. */
 export const photoSource = () => (hostTooOldFor('photoAlbum') ? 'camera' : undefined)

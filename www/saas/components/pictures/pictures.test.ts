@@ -5,8 +5,6 @@ import { createPinia, setActivePinia } from 'pinia'
 import { Form } from 'vant'
 import { core } from '@saas/frame/core'
 import { androidHost, setUserAgent } from '@saas/frame/host/fakeHost'
-import { answer } from '@saas/frame/router/busAnswer'
-import { photoFor } from './photoPicker'
 import VkUploadimg from './VkUploadimg.vue'
 import ZelvoUpload from './ZelvoUpload.vue'
 
@@ -109,7 +107,7 @@ test.each([
   ['', '', false, undefined],
 ])('on "%s", a box with the photo "%s" refuses: %s', async (host, url, refuses, capture) => {
   setUserAgent(host)
-  const box = mount(ZelvoUpload, { props: { file: { url } } })
+  const box = mount(ZelvoUpload, { props: { file: { url }, uid: '1/A' } })
   expect(box.find('img').exists()).toBe(!!url)
   const input = box.get('input')
   const tap = new MouseEvent('click', { bubbles: true, cancelable: true })
@@ -117,27 +115,20 @@ test.each([
   expect([tap.defaultPrevented, input.attributes('capture')]).toEqual([refuses, capture])
 })
 
-test('a photo goes to the watermark, and its address comes back to its own box', async () => {
+test('a photo goes to the watermark, and is known by its own box', async () => {
   setActivePinia(createPinia())
   Object.assign(core, { router: { push: rs.fn() } })
   const photo = new File(['…'], 'photo.jpg', { type: 'image/jpeg' })
   const boxes = mount({
     components: { ZelvoUpload },
-    template: `<ZelvoUpload v-for="code in ['A', 'B']" :file="{ code }" :water-mark="['DATE', 'SHOP']"
-      @change="$emit('change', $event)" />`,
+    template: `<ZelvoUpload v-for="code in ['A', 'B']" :file="{}" :uid="code" :water-mark="['DATE', 'SHOP']" />`,
   })
   const input = boxes.findAll('input')[1]!
   Object.defineProperty(input.element, 'files', { value: [photo] })
   await input.trigger('change')
   await flushPromises()
-  const [{ name, params }] = rs.mocked(core.router.push).mock.calls[0] as unknown as [
-    { name: string; params: { uid: string; waterMark: string; photo: File } },
-  ]
-  expect([name, params.waterMark, params.photo]).toEqual([
-    'addWatermarkInPhoto',
-    'DATE_SHOP',
-    photo,
-  ])
-  answer(photoFor(params.uid), 'https://files.test/1.jpg')
-  expect(boxes.emitted('change')).toEqual([[{ code: 'B', url: 'https://files.test/1.jpg' }]])
+  expect(core.router.push).toHaveBeenCalledWith({
+    name: 'addWatermarkInPhoto',
+    params: { uid: 'B', waterMark: 'DATE_SHOP', photo },
+  })
 })

@@ -20,8 +20,8 @@ export interface Picked {
 interface Subject {
   id: Id
   title: string
-  /** Where customers read more. */
-  link: string
+  /** By which customers find the page where they read more. */
+  key?: string | null
 }
 
 export interface ContentKind {
@@ -34,6 +34,8 @@ export interface ContentKind {
   tag: { text: string; type: TagType }
   /** Opens the picker, which shows the one chosen so far. */
   pick: (chosen?: Picked | null) => unknown
+  /** Where customers read more. */
+  page: string
   load: (id: Id) => Promise<Subject>
 }
 
@@ -55,9 +57,10 @@ export const contentKinds: ContentKind[] = [
         query: { couponType: 1 },
         params: { isSingle: true, status: -1, hadCoupons },
       }),
+    page: '/coupon/preview/',
     async load(couponId) {
       const { id, title, code } = await getCoupon(couponId)
-      return { id, title, link: marketingLink(`/coupon/preview/${code}`) }
+      return { id, title, key: code }
     },
   },
   {
@@ -67,9 +70,10 @@ export const contentKinds: ContentKind[] = [
     label: '活动',
     tag: { text: '到店活动', type: 'primary' },
     pick: pickFrom('selectActivity'),
+    page: '/activity/preview/',
     async load(activityId) {
       const { id, activityTitle: title, encryptedCode } = await getActivity(activityId)
-      return { id, title, link: marketingLink(`/activity/preview/${encryptedCode}`) }
+      return { id, title, key: encryptedCode }
     },
   },
   {
@@ -79,11 +83,11 @@ export const contentKinds: ContentKind[] = [
     label: '活动',
     tag: { text: '秒杀活动', type: 'warning' },
     pick: pickFrom('selectSeckillActivity'),
+    page: '/seckill/preview/',
     async load(seckillId) {
       const sale = await getSeckill(seckillId)
       const key = await previewSeckill(sale)
-      const link = key && marketingLink(`/seckill/preview/${key}`)
-      return { id: sale.id ?? seckillId, title: sale.activityTitle, link }
+      return { id: sale.id ?? seckillId, title: sale.activityTitle, key }
     },
   },
   {
@@ -93,11 +97,10 @@ export const contentKinds: ContentKind[] = [
     label: '活动',
     tag: { text: '抽奖活动', type: 'primary' },
     pick: pickFrom('selectLucky'),
+    page: '/luckyDraw/preview/',
     async load(actCode) {
       const draw = await getLuckyActivity(String(actCode))
-      const key = await previewLuckyActivity(draw)
-      const link = key && marketingLink(`/luckyDraw/preview/${key}`)
-      return { id: draw.actId, title: draw.activityTitle, link }
+      return { id: draw.actId, title: draw.activityTitle, key: await previewLuckyActivity(draw) }
     },
   },
 ]
@@ -105,24 +108,27 @@ export const contentKinds: ContentKind[] = [
 export const kindOf = (type?: string) =>
   contentKinds.find((kind) => kind.type === type) ?? contentKinds[0]!
 
-/** What a message tells of, and the message itself: nothing goes out that nobody could read. */
-export interface Content extends Subject {
+/** What a message tells of, and the message itself. */
+export interface Content extends Omit<Subject, 'key'> {
+  link: string
   /** As customers will read it. */
   message: string
   /** How many messages the shop can still send. */
   messagesLeft: number | null
 }
 
-export async function loadContent({ type, id }: { type: string; id: Id }) {
-  const { method: marketingMethod, load } = kindOf(type)
-  const subject = await load(id)
-  const message =
-    subject.link &&
-    (await getSmsPreview({
-      couponOrActiveId: subject.id,
-      marketingMethod,
-      storeId: useUserStore().profile.storeId,
-      originUrl: subject.link,
-    }))
-  return message ? { ...subject, message, messagesLeft: await getMessagesLeft() } : undefined
+/** Gives nothing without a link or a text: no message goes out that nobody could read. */
+export async function loadContent({ type, id: picked }: { type: string; id: Id }) {
+  const { method: marketingMethod, page, load } = kindOf(type)
+  const { id, title, key } = await load(picked)
+  if (!key) return undefined
+  const link = marketingLink(page + key)
+  const { storeId } = useUserStore().profile
+  const message = await getSmsPreview({
+    couponOrActiveId: id,
+    marketingMethod,
+    storeId,
+    originUrl: link,
+  })
+  return message ? { id, title, link, message, messagesLeft: await getMessagesLeft() } : undefined
 }

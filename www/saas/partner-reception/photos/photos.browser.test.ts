@@ -101,14 +101,13 @@ test('photos stay with their order until they are saved', async () => {
   await page.goBack()
   await page.getByText('施工拍照上传').waitFor()
   await page.goBack()
-  const isStored = page.waitForResponse(/getReportUploadResult/)
-  release()
-  await isStored
-
   await page.getByRole('tab', { name: '已安装' }).tap()
   await page.getByText('ZL20270188020').tap()
   await page.getByText('未上传').tap()
   await page.getByRole('button', { name: '请拍照完成后上传' }).waitFor()
+  const isStored = page.waitForResponse(/getReportUploadResult/)
+  release()
+  await isStored
   expect(await shown.count()).toBe(0)
   await page.goBack()
   await page.goBack()

@@ -1,21 +1,17 @@
-import { defineStore } from 'pinia'
+import { createGlobalState, useLocalStorage } from '@vueuse/core'
+import { useUserStore } from '@saas/frame/session/user/store'
 import type { Id } from '@saas/frame/types'
 
-/**
- * Addresses of photos that aren't saved yet, by their order and the shot's code; empty where the user has
- * removed one. What a car looked like before the work can't be taken again: they outlive the page.
- */
-export const useUnsavedPhotos = defineStore('zelvo/unsavedPhotos', {
-  state: () => ({ byOrder: {} as Record<Id, Record<string, string>> }),
-  actions: {
-    keep(orderId: Id, code: string, url: string) {
-      this.byOrder[orderId] = { ...this.byOrder[orderId], [code]: url }
-    },
-    drop(orderId: Id) {
-      delete this.byOrder[orderId]
-    },
-  },
-})
+/** Tells a photo from those of all other orders. */
+export const photoKey = (orderId: Id | undefined, code: string) => `${orderId}/${code}`
 
-/** The page that a photo is for has to be there when it arrives. */
-export const uploads = { underWay: 0 }
+/**
+ * Addresses of photos that aren't saved yet, by `photoKey`. What a car looked like before the work can't be
+ * taken again, and phones that need room for the camera close web views without a word.
+ */
+export const useUnsavedPhotos = createGlobalState(() =>
+  useLocalStorage(
+    () => `unsavedPhotos/${useUserStore().profile.account}`,
+    (): Record<string, string> => ({}),
+  ),
+)
