@@ -24,10 +24,10 @@ const servers = Object.entries(backends).map(
   ([address, features]) => [`${address}/`, together(features)] as const,
 )
 
-/** Whatever is named after a phone holds one, perhaps masked. */
-function checkPhones(name: string, value: unknown) {
-  const isPhone = /(phone(number)?|mobile|tel)$/i.test(name) && typeof value === 'string'
-  insist(!isPhone || /^[\d*\- ]*$/.test(value), `${name}有误`)
+/** Whatever is named after a phone holds no name. */
+function checkPhones(field: string, value: unknown) {
+  const isName = typeof value === 'string' && /[a-z\u4e00-\u9fff]/i.test(value)
+  insist(!isName || !/(phoneNumber|mobile|tel)$/i.test(field), `${field}有误`)
   return value
 }
 

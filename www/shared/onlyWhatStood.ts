@@ -1,5 +1,6 @@
-/** So long it takes to see a thing before a finger can be meant for it. */
-const TO_SEE = 800
+/** So long it takes to see a thing before a finger can be meant for it. Nobody has to read "back" again. */
+const timeToSee = ({ control }: Standing) =>
+  control?.getAttribute('aria-label') === '返回' ? 400 : 850
 
 /** So long after a tap impatient fingers come back. */
 const IMPATIENT = 4000
@@ -63,7 +64,7 @@ export function tapOnlyWhatStood() {
   function isNewHere(spot: Spot) {
     if (!last || isFar(spot, last.spot)) return false
     look()
-    return !isSame(now, last.reached) && performance.now() - since < TO_SEE
+    return !isSame(now, last.reached) && performance.now() - since < timeToSee(now)
   }
 
   const onClick = (event: MouseEvent) => {

@@ -178,9 +178,7 @@ function useAttempts<Args extends unknown[]>(
   const hasLoaded = ref(false)
   const viewer: Viewer = { record, loading: shown, hasLoaded }
   // Nobody can have typed into a form that was locked as soon as it opened.
-  if (form?.loading && changing.has(toValue(record))) {
-    viewer.loading = { reload: form.loading.reload }
-  }
+  if (changing.has(toValue(record))) viewer.loading ??= form?.loading
   viewers.add(viewer)
   onScopeDispose(() => viewers.delete(viewer))
   watch(
@@ -216,6 +214,9 @@ function useAttempts<Args extends unknown[]>(
     if (known) return { known, fate: addedUnseen.get(known)! }
     return !added && doubtful.has(name) ? { fate: 'unanswered' as const } : undefined
   }
+
+  // What stands beside the form may have been read before that was booked.
+  if (addedUnseen.has(addition(toValue(record)) ?? '')) void form?.refresh?.()
 
   async function follow(goOn: GoOn, added?: string) {
     const failure = await goOn?.()
