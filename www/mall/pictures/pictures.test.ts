@@ -74,6 +74,8 @@ test('each picture keeps its place and address, whatever becomes of the others',
   form.uploads[2]!.resolve('a')
   await flushPromises()
   expect(form.page.urls).toEqual(['old', 'a', 'b'])
+  // The next picture has come under the finger.
+  await form.tap('.van-uploader__preview-delete', 0)
   await form.tap('.van-uploader__preview-delete', 0)
   expect(form.page.urls).toEqual(['a', 'b'])
 })

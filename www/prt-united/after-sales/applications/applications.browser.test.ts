@@ -107,7 +107,6 @@ test('a complaint names its goods, and sends them back', async () => {
   await tapOn(page.getByText('疑似假货'))
   await page.getByText('加载出错了').waitFor()
   await page.unroute(/specialComplainDirectory/)
-  await tap(page, '重新加载')
   await tap(page, '提交')
   await told(page, '请选择投诉商品！')
   await page.getByRole('button', { name: '增加' }).first().tap()

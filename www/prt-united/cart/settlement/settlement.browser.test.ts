@@ -102,39 +102,50 @@ test('the older settlement: another delivery, its freight, payment on delivery',
   expect(pageErrors(page)).toEqual([])
 })
 
-test('who has left before the order was placed is told where it is', async () => {
-  const page = await openProduct({ ...inOlvane, route: '/ShopCart' })
-  await page.getByRole('checkbox', { name: '长效防冻液 4L' }).tap()
-  await tap(page, '去下单(1)')
-  await page.getByText('￥54.00').first().waitFor()
+const settlementOnly = { ...inOlvane, route: '/Settlement?chooseIds=7002' }
+
+test('who leaves while the order is being sent is told first, and not led on from it', async () => {
+  const page = await openProduct(settlementOnly)
   const place = await holdRequests(page, /\/submit$/)
   await tap(page, '提交订单')
   await page.goBack()
-  await page.getByText('去下单').waitFor()
+  await page.getByText('订单正在提交，请稍后到采购单中查看').waitFor()
+  const placed = page.waitForResponse(/\/submit$/)
   place()
-  await page.getByText('下单成功！请到采购单中支付').waitFor()
-  await tap(page, '查看采购单')
-  await expect.poll(() => hostCalls(page, 'goNative')).toHaveLength(1)
+  await placed
+  expect(await hostCalls(page, 'closePage')).toEqual([])
+  await tap(page, '知道了')
+  await expect.poll(() => hostCalls(page, 'closePage')).toHaveLength(1)
   expect(await hostCalls(page, 'goCashier')).toEqual([])
   expect(pageErrors(page)).toEqual([])
 })
 
-const settlementOnly = { ...inOlvane, route: '/Settlement?chooseIds=7002' }
+const techinfo = { uid: '2001', name: '王师傅', phone: '13800006621' }
 
-test('who leaves an order unpaid is told where it is, before the web view closes', async () => {
-  const page = await openProduct(settlementOnly)
-  await answerHostCalls(page, { goCashier: { success: false, msg: '已取消支付' } })
+test.each([
+  ['olvane-android', { success: false, msg: '已取消支付' }, '支付'],
+  ['prt-android', { error: { message: '已取消支付' } }, '支付'],
+  // It doesn't say whether the user has paid.
+  ['prt-android', { data: null }, '查看'],
+] as const)('%s, after the cashier’s %j: who leaves reads "%s"', async (host, answer, todo) => {
+  const page = await newPage()
+  await page.addInitScript(
+    (info) => sessionStorage.setItem('settleInfo', info),
+    JSON.stringify({ techinfo }),
+  )
+  await answerHostCalls(page, { goCashier: answer })
+  await openProduct({ ...settlementOnly, page, host })
   await tap(page, '提交订单')
-  await told(page, '已取消支付')
+  await expect.poll(() => hostCalls(page, 'goCashier')).toHaveLength(1)
   await tap(page, '返回')
-  await page.getByText('下单成功！请到采购单中支付').waitFor()
-  expect(await hostCalls(page, 'closePage')).toEqual([])
+  await page.getByText(`下单成功！请到采购单中${todo}`).waitFor()
   await tap(page, '知道了')
-  await expect.poll(() => hostCalls(page, 'closePage')).toHaveLength(1)
+  const closing = host === 'prt-android' ? 'prtSdk.closePage' : 'closePage'
+  await expect.poll(() => hostCalls(page, closing)).toHaveLength(1)
   expect(pageErrors(page)).toEqual([])
 })
 
-test('a cashier that is left without a word can be opened again; a late answer counts', async () => {
+test('a cashier that was left without a word opens again only on demand; a late answer counts', async () => {
   const page = await openProduct(settlementOnly)
   const answer = await page.evaluateHandle(() => {
     let give = (_answer: object) => {}
@@ -145,9 +156,35 @@ test('a cashier that is left without a word can be opened again; a late answer c
   await expect.poll(() => hostCalls(page, 'goCashier')).toHaveLength(1)
   await page.waitForTimeout(1600)
   await tap(page, '提交订单')
+  await page.getByText('订单可能已支付，请先到采购单中确认').waitFor()
+  await tap(page, '仍要支付')
   await expect.poll(() => hostCalls(page, 'goCashier')).toHaveLength(2)
+
+  await tap(page, '运费详情')
+  await page.getByText('运费总计').waitFor()
   await answer.evaluate(({ give }) => give({ success: true }))
+  await tap(page, '返回')
   await expect.poll(() => hostCalls(page, 'closePage')).toHaveLength(1)
   expect(await hostCalls(page, 'goNative')).toHaveLength(1)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('the next order doesn’t wait for the cashier of one that was left', async () => {
+  const page = await openProduct({ ...inOlvane, route: '/ShopCart' })
+  const order = async (goods: string) => {
+    await page.getByRole('checkbox', { name: goods }).tap()
+    await tap(page, '去下单(1)')
+    await tap(page, '提交订单')
+  }
+  const release = await holdRequests(page, /getTokenByOrderIds$/)
+  const asked = page.waitForRequest(/getTokenByOrderIds$/)
+  await order('长效防冻液 4L')
+  await asked
+  await tap(page, '返回')
+  await tap(page, '知道了')
+  await page.unrouteAll()
+  await order('静音雨刮器')
+  await expect.poll(() => hostCalls(page, 'goCashier')).toHaveLength(1)
+  release()
   expect(pageErrors(page)).toEqual([])
 })

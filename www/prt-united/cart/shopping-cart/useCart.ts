@@ -14,7 +14,7 @@ export function useCart() {
     cards: cardsOf(await getCartSections()),
   }))
   const ticked = useTicked(computed(() => cart.value?.cards ?? []))
-  watch(cart, ticked.keep)
+  watch(cart, (loaded) => loaded && ticked.keep())
   onOrdered(() => {
     // Also lines that are still there may be on their way.
     ticked.edit(false)
@@ -27,7 +27,9 @@ export function useCart() {
     async (line: CartLine, count: number) => {
       if (!(await updateCount(line.id, count))) return undefined
       return () => {
-        line.productCount = count
+        // The cart may have been loaded again meanwhile.
+        const shown = linesOf(cart.value?.cards ?? []).find((one) => one.line.id === line.id)
+        if (shown) shown.line.productCount = count
         void cartButton.refresh()
         if (ticked.has([line])) void ticked.reckon()
       }

@@ -64,6 +64,29 @@ test('the host’s dialog decides what is bought: other goods, elsewhere and mor
   await page.context().close()
 })
 
+test('a dialog that is given up late buys nothing once another one is open', async () => {
+  const page = await openGoods('G1001')
+  const dialogs = await page.evaluateHandle(() => {
+    const giveUp: (() => void)[] = []
+    Object.defineProperty(window.hostAnswers, 'showAddingToCartDialog', {
+      get: () => new Promise((resolve) => giveUp.push(() => resolve({ error: {} }))),
+    })
+    return giveUp
+  })
+  await tap(page, '立即购买')
+  await expect.poll(() => dialogs.evaluate((all) => all.length)).toBe(1)
+  await page.waitForTimeout(1600)
+  await tap(page, '立即购买')
+  await expect.poll(() => dialogs.evaluate((all) => all.length)).toBe(2)
+  await dialogs.evaluate(([first]) => first!())
+  await page.waitForTimeout(200)
+  expect(await hostCalls(page, 'route')).toEqual([])
+  // Without a choice the goods are bought as chosen before.
+  await dialogs.evaluate(([, second]) => second!())
+  await expect.poll(() => hostCalls(page, 'route')).toHaveLength(1)
+  expect(pageErrors(page)).toEqual([])
+})
+
 test('at another address nothing is sold before its stock is known', async () => {
   const page = await openGoods('G1001')
   await answerHostCalls(page, {

@@ -1,4 +1,4 @@
-import { oneAtATime } from '@shared/oneAtATime'
+import { newest } from '@shared/newest'
 import { useHostDialog } from '@shared/useHostDialog'
 import { useIsShown } from '@shared/useIsShown'
 import { route, showAddingToCartDialog } from '../../frame/nativeApi'
@@ -17,8 +17,9 @@ export function useCartDialog({
   loaded,
 }: Pick<ReturnType<typeof useGoodsDetail>, 'goods' | 'supply' | 'take' | 'loaded'>) {
   const isShown = useIsShown()
-  const inHost = useHostDialog()
+  const begin = newest()
 
+  /** Says whether the user has chosen anything. */
   async function choose(way: keyof typeof events) {
     const { type, inventory, count, sendType } = supply.value!
     const { data, error } = await showAddingToCartDialog<AddingToCartResult>({
@@ -27,9 +28,10 @@ export function useCartDialog({
       count,
       ...(inventory && type && { fulfillmentSendType: sendType }),
     })
-    if (error || !data) return
+    if (error || !data) return false
     if (way === 'add') void cart.refresh()
     take(data)
+    return true
   }
 
   async function order() {
@@ -45,15 +47,12 @@ export function useCartDialog({
     await route({ url: 'prt://orderConfirm', param })
   }
 
-  async function open(way: keyof typeof events) {
-    await choose(way)
-    // Also when the dialog was left without a choice: then as chosen before.
-    if (way === 'buy') await order()
-  }
-
-  return oneAtATime(async (way: keyof typeof events) => {
+  return useHostDialog(async (way: keyof typeof events) => {
     if (!supply.value) return
     track(events[way])
-    await inHost(open(way))
+    const isNewest = begin()
+    const hasChosen = await choose(way)
+    // Without a choice as chosen before; but the user may have gone on to another dialog.
+    if (way === 'buy' && (hasChosen || isNewest())) await order()
   })
 }

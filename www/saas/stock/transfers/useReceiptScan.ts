@@ -1,4 +1,3 @@
-import { oneAtATime } from '@shared/oneAtATime'
 import { useHostDialog } from '@shared/useHostDialog'
 import { useIsShown } from '@shared/useIsShown'
 import { core } from '@saas/frame/core'
@@ -6,10 +5,9 @@ import { scanCode } from '@saas/frame/host/nativeBridge'
 
 /** Gives what scans goods of an order and shows them for receipt, unless the user cancels. */
 export function useReceiptScan() {
-  const inHost = useHostDialog()
   const isShown = useIsShown()
 
-  async function scan(distributionId: string, open: 'push' | 'replace') {
+  return useHostDialog(async (distributionId: string, open: 'push' | 'replace') => {
     const qrcode = await scanCode().catch(() => undefined)
     if (!qrcode || !isShown.value) return
     // The count gives a code that is scanned again another address.
@@ -18,7 +16,5 @@ export function useReceiptScan() {
       name: 'transferOrderReceipt',
       query: { distributionId, type: 2, qrcode, scanTimes: Number(scanTimes) + 1 },
     })
-  }
-
-  return oneAtATime((...goods: Parameters<typeof scan>) => inHost(scan(...goods)))
+  })
 }

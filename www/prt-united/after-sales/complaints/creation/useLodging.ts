@@ -48,7 +48,7 @@ export function useLodging(
   target: ComplaintTarget,
   draft: ReturnType<typeof newDraft>,
   /** Whether the complaint has to name goods. */
-  namesGoods: () => boolean,
+  mustNameGoods: () => Promise<boolean>,
   /** Where they are chosen. */
   order: Ref<OrderSets<ComplaintGoods> | undefined>,
 ) {
@@ -58,12 +58,13 @@ export function useLodging(
   const leave = useLeave()
 
   async function send() {
-    const goods = namesGoods() && order.value ? complainedGoods(order.value) : []
-    if (namesGoods() && !goods.length) {
+    const namesGoods = await mustNameGoods()
+    const goods = namesGoods && order.value ? complainedGoods(order.value) : []
+    if (namesGoods && !goods.length) {
       toast('请选择投诉商品！')
       return undefined
     }
-    const sendsBack = namesGoods() && draft.sendsBack
+    const sendsBack = namesGoods && draft.sendsBack
     const { name, phone } = await currentActor()
     const { data: id, message } = await createComplaint({
       ...target,

@@ -1,0 +1,45 @@
+import { toast } from '@mall/dialogs/toast'
+import { isAndroid, isInApp, isIOS, isPrtHost } from '@mall/host/ua'
+import { apis } from '../../frame/apis'
+import { http } from '../../frame/http'
+import { goCashier, goPay } from '../../frame/nativeApi'
+
+/** Browsers have none. */
+export const hasCashier = () => isInApp() || isPrtHost()
+
+function terminalType() {
+  if (isIOS()) return 'IOS'
+  return isAndroid() ? 'Android' : 'MOBILE'
+}
+
+/** Opens the host's cashier, and tells whether the user has paid: nothing where it doesn't say. */
+type OpenCashier = () => Promise<boolean | undefined>
+
+/** Gives none when the backend has no cashier for the orders, of which the user has been told. */
+export async function getCashier(orderNos: string[]): Promise<OpenCashier | undefined> {
+  const { data } = await http.post<{ cashierUrl?: string }>(apis.getTokenByOrderIds, {
+    channel: '13',
+    channelId: '13',
+    orderInfos: orderNos.map((orderId) => ({ orderId })),
+    terminalType: terminalType(),
+    type: 14,
+  })
+  const url = data?.cashierUrl
+  return url ? () => payAt(url) : undefined
+}
+
+async function payAt(url: string) {
+  const answer = await goCashier({ url }).catch(() => {
+    toast('无法打开收银台')
+    return { success: false, error: undefined }
+  })
+  return answer?.error ? false : answer?.success
+}
+
+/** The DraVik app pays by itself. It never says how that went: its list of orders does. */
+export const draVikCashier =
+  (orderNos: string[]): OpenCashier =>
+  async () => {
+    await goPay(orderNos)
+    return true
+  }
