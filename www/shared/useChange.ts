@@ -178,7 +178,9 @@ function useAttempts<Args extends unknown[]>(
   const hasLoaded = ref(false)
   const viewer: Viewer = { record, loading: shown, hasLoaded }
   // Nobody can have typed into a form that was locked as soon as it opened.
-  if (changing.has(toValue(record))) viewer.loading ??= form?.loading
+  if (form?.loading && changing.has(toValue(record))) {
+    viewer.loading = { reload: form.loading.reload }
+  }
   viewers.add(viewer)
   onScopeDispose(() => viewers.delete(viewer))
   watch(

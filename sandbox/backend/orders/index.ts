@@ -15,18 +15,21 @@ const detail = ({ body }: Call) => {
   return order ? orderDetail(order) : refuse(20404, '订单不存在')
 }
 
-/** New lines get an id. */
-const savedLines = (sent: Partial<Line>[] = []) =>
-  sent
-    .filter(({ name }) => name)
-    .map(
-      (line) =>
-        ({
-          ...line,
-          id: line.id ?? newId(),
-          discountAmount: Number(line.discountAmount ?? 0),
-        }) as Line,
-    )
+/**
+ * New lines get an id. Of saved ones the stock knows what has been taken out, and forms can't undo it:
+ * neither by fewer pieces nor by leaving the line out, which then comes with its id alone.
+ */
+const savedLines = (before: Line[], sent: Partial<Line>[] = []) =>
+  sent.flatMap((line): Line[] => {
+    const known = before.find(({ id }) => id === String(line.id))
+    insist(known || !line.id, '订单明细不存在')
+    const { requisitionedQuantity = 0, lacking } = known ?? {}
+    insist((line.name ? line.quantity! : 0) >= requisitionedQuantity, '商品已领料，不能减少或删除')
+    if (!line.name) return []
+    const { id = newId() } = known ?? {}
+    const discountAmount = Number(line.discountAmount ?? 0)
+    return [{ ...(line as Line), id, discountAmount, requisitionedQuantity, lacking }]
+  })
 
 /** Lines that a form doesn't name stay: one goes only when it comes with its id alone. */
 const untouched = (before: Line[], sent: Partial<Line>[] = []) =>
@@ -66,8 +69,8 @@ function write(
     ...order,
     extraAmount: Number(header.extraAmount || 0),
     reduceAmount: Number(header.reduceAmount || 0),
-    services: savedLines(services),
-    goods: savedLines(goods),
+    services: savedLines(order.services, services),
+    goods: savedLines(order.goods, goods),
   }
   const { actualAmount, cardDeductedAmount } = orderView(written)
   // Forms tell it before cards have paid their part.

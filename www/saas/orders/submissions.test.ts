@@ -168,11 +168,11 @@ test('a sale order numbers its lines; what was taken off travels by its id alone
       { ...entry, sorting: 2 },
     ],
   })
-  const saved = { goodsInfoList: [{ ...line, id: 1 }] } as never
-  expect(sent(saleOrderSubmission({ id: 7, goodsInfoList: [] }, { saved }))).toEqual({
+  const saved = { goodsInfoList: [1, 2].map((id) => ({ ...line, id })) } as never
+  const changed = [{ ...line, id: 2, quantity: 1 }]
+  expect(sent(saleOrderSubmission({ id: 7, goodsInfoList: changed }, { saved }))).toMatchObject({
     id: 7,
-    platformSource: 'H5',
-    actualAmount: '0',
-    modifySellOrderItemReqs: [{ id: 1 }],
+    actualAmount: '1000',
+    modifySellOrderItemReqs: [{ id: 2, quantity: 1, orginal_num: 3 }, { id: 1 }],
   })
 })

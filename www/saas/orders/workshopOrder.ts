@@ -5,7 +5,7 @@ import type { Technicians } from './dispatch/technicians'
 import { kinds } from './kinds'
 import type { OrderServiceLine } from './lines/line'
 import type { CarOrder } from './order'
-import { WORK_ORDER_STATUS } from './values'
+import { SALE_ORDER_STATUS, WORK_ORDER_STATUS } from './values'
 
 /** How the pages of the workshop call the kinds of orders: work and wash orders, and the platform's. */
 export type WorkshopType = 'work' | 'wash' | 'construction'
@@ -41,11 +41,13 @@ export interface WorkshopOrder extends Partial<
 
 /** Whether there is still something to do for it; without a state the backend decides. */
 export const isUnderWay = (order?: Pick<WorkshopOrder, 'status'> | null) =>
-  !!order && (!order.status || ['INIT', 'EDITING', 'OUTBOUNDING'].includes(order.status))
+  !!order && (!order.status || ['INIT', 'EDITING'].includes(order.status))
+
+const states = [...WORK_ORDER_STATUS, ...SALE_ORDER_STATUS]
 
 /** What is told of an order that has been finished, settled or voided meanwhile, or that is gone. */
 export const closedNotice = (order?: Pick<WorkshopOrder, 'status'> | null) =>
-  `该订单${stateOf(WORK_ORDER_STATUS, order?.status).label || '状态已变更'}`
+  `该订单${stateOf(states, order?.status).label || '状态已变更'}`
 
 /** What binds the order to an arrival record. */
 export const arrivalOf = (kind: string, order: WorkshopOrder): ArriveAssociate => ({

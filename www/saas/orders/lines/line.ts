@@ -102,12 +102,14 @@ export interface SaleGoodsLine extends OrderLine, Goods {
   wholesalePrice?: Fen | null
   /** Sold at the retail price, 0, or at the wholesale price, 1. */
   priceType?: 0 | 1
-  /** In a form: the quantity with which the line was saved. */
-  orginal_num?: number
 }
 
 export const isCardLine = ({ cardId, cardConsumptionReq }: Partial<OrderLine>) =>
   Boolean(cardId || cardConsumptionReq)
+
+/** Lines for a form to write into: a saved order keeps its own. */
+export const copied = <Line extends object>(lines?: readonly Line[] | null): Line[] =>
+  (lines ?? []).map((line) => ({ ...line }))
 
 /** Saved lines that a form has dropped: the backend deletes what comes with its id alone. */
 export function removedLines(

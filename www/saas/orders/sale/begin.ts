@@ -1,4 +1,6 @@
 import type { Id } from '@saas/frame/types'
+import { copied } from '../lines/line'
+import type { OpenOrder } from '../mergeOrder'
 import { getSaleOrder, getSaleOrderAfterObsolete, type SaleOrder } from './api'
 import type { SaleOrderDraft } from './submission'
 
@@ -15,9 +17,8 @@ export interface SaleTask {
 }
 
 /** A sale order in its form. */
-export interface OpenSaleOrder {
+export interface OpenSaleOrder extends OpenOrder {
   draft: SaleOrderDraft
-  /** As it was saved; a new one wasn't. */
   saved?: SaleOrder
 }
 
@@ -37,9 +38,5 @@ export async function beginSaleOrder(task: SaleTask): Promise<OpenSaleOrder | un
   }
   const saved = await getSavedSaleOrder(task)
   if (!saved) return undefined
-  const goodsInfoList = (saved.goodsInfoList ?? []).map((line) => ({
-    ...line,
-    orginal_num: line.quantity,
-  }))
-  return { saved, draft: { ...saved, goodsInfoList } }
+  return { saved, draft: { ...saved, goodsInfoList: copied(saved.goodsInfoList) } }
 }

@@ -18,8 +18,12 @@ export function saleOrderSubmission(
 ) {
   const { goodsInfoList, ...order } = draft
   const goods = goodsInfoList ?? []
+  const savedQuantities = new Map(
+    saved?.goodsInfoList?.map(({ id, quantity }) => [String(id), quantity]),
+  )
   const lines = goods.map((line, index) => ({
     ...line,
+    orginal_num: savedQuantities.get(String(line.id)),
     priceType: line.priceType ?? 0,
     showRetailPrice: true,
     wholesalePrice: line.wholesalePrice ?? 0,

@@ -1,6 +1,8 @@
 import type { Vehicle } from '@saas/customers/car/api'
 import type { Id } from '@saas/frame/types'
 import { type CustomerAndCar, customerAndCarFields, customerFields } from '../customerAndCar'
+import { copied } from '../lines/line'
+import type { OpenOrder } from '../mergeOrder'
 import { getWashOrder, type WashOrder } from './api'
 import type { WashOrderDraft } from './submission'
 
@@ -10,9 +12,8 @@ export interface WashTask extends CustomerAndCar {
 }
 
 /** A wash order in its form. */
-export interface OpenWashOrder {
+export interface OpenWashOrder extends OpenOrder {
   draft: WashOrderDraft
-  /** As it was saved; a new one wasn't. */
   saved?: WashOrder
   /** The car that a new order is for. */
   car?: Vehicle
@@ -45,7 +46,6 @@ async function reopen(id: Id): Promise<OpenWashOrder | undefined> {
   const customer = saved.customerId ? await customerFields(saved.customerId).catch(() => ({})) : {}
   const [licensePlateFlag = '', ...number] = saved.licensePlateNo ?? ''
   const plate = { licensePlateFlag, licensePlateNumber: number.join('') }
-  // A list of its own: what the user takes off has to stay in the saved one.
-  const serviceOrderItemResps = [...saved.serviceOrderItemResps]
+  const serviceOrderItemResps = copied(saved.serviceOrderItemResps)
   return { saved, draft: { ...saved, ...customer, ...plate, serviceOrderItemResps } }
 }

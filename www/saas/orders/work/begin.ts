@@ -2,13 +2,14 @@ import type { Vehicle } from '@saas/customers/car/api'
 import type { Id } from '@saas/frame/types'
 import { parseTime2Str } from '@saas/frame/utils/timeUtils'
 import { type CustomerAndCar, customerAndCarFields, customerFields } from '../customerAndCar'
+import { copied } from '../lines/line'
+import type { OpenOrder } from '../mergeOrder'
 import { getWorkOrder, getWorkOrderAfterObsolete, type WorkOrder } from './api'
 import type { WorkOrderDraft } from './submission'
 
 /** An order in its form. */
-export interface OpenWorkOrder {
+export interface OpenWorkOrder extends OpenOrder {
   draft: WorkOrderDraft
-  /** As it was saved; a new one wasn't. */
   saved?: WorkOrder
   /** The car that a new order is for. */
   car?: Vehicle
@@ -60,15 +61,13 @@ export async function reopenWorkOrder(task: SavedWorkOrder): Promise<OpenWorkOrd
   if (!saved) return undefined
   // Without the customer's record the order keeps the name that it has.
   const customer = saved.customerId && (await customerFields(saved.customerId).catch(() => ({})))
-  const { serviceOrderItemResps, goodsItemResps } = saved
   return {
     saved,
     draft: {
       ...saved,
       ...(customer as object),
-      // Lists of their own: what the user takes off has to stay in the saved ones.
-      serviceOrderItemResps: [...(serviceOrderItemResps ?? [])],
-      goodsItemResps: [...(goodsItemResps ?? [])],
+      serviceOrderItemResps: copied(saved.serviceOrderItemResps),
+      goodsItemResps: copied(saved.goodsItemResps),
     },
   }
 }

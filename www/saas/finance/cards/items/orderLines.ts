@@ -71,7 +71,7 @@ export function withCardItems<Kind extends Line>(
     const [known] = place < 0 ? [] : former.splice(place, 1)
     if (known?.isReplaced) return replaceCardItem(item, known, sumsOf)
     const { assignees, assigneeNames } = (known ?? {}) as Partial<OrderServiceLine>
-    return assignees?.length ? { ...item, assignees, assigneeNames } : item
+    return known ? { ...item, assignees, assigneeNames } : item
   })
   return [...withoutCardLines(lines), ...cardLines]
 }

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { loseAnswers, openProduct, tap, told } from '@sandbox/browser'
+import { loseAnswers, openProduct, tap, tapOn, told } from '@sandbox/browser'
 
 test.each([
   ['work/711/edit', ['添加商品', '玻璃水', '确定'], '确认开单', 'goodsItemResps'],
@@ -30,3 +30,26 @@ test.each([
     expect(sent.length).toBeGreaterThan(1)
   },
 )
+
+test('goods that a colleague takes out of stock meanwhile stay on the order', async () => {
+  const detail = { product: 'saas', host: 'prt-android', route: '/order/work/732/detail' } as const
+  const form = await openProduct(detail)
+  await tap(form, '更多')
+  await tapOn(form.getByText('编辑', { exact: true }))
+  const goods = form.locator('.order-line-card', { hasText: '前刹车片 陶瓷' })
+  await tap(goods, '删除')
+  await tap(form, '确认')
+  await goods.waitFor({ state: 'detached' })
+
+  const colleague = await openProduct({ ...detail, page: await form.context().newPage() })
+  await tap(colleague, '领料')
+  await tap(colleague, '确认')
+  await told(colleague, '领料成功')
+
+  await form.bringToFront()
+  await tap(form, '确认开单')
+  await told(form, '领料：前刹车片 陶瓷')
+  expect(await goods.getByRole('button', { name: '删除' }).isDisabled()).toBe(true)
+  await tap(form, '确认开单')
+  await told(form, '工单修改成功')
+})

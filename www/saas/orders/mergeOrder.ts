@@ -1,0 +1,99 @@
+import { isSameItem } from './lines/addPicked'
+import type { OrderGoodsLine, OrderServiceLine } from './lines/line'
+import type { FormLine } from './lines/lineKinds'
+
+/** Where the kinds of orders have their lines, and what the shop does with these beside the form. */
+const lists = [
+  ['serviceOrderItemResps', '派工'],
+  ['goodsItemResps', '领料'],
+  ['goodsInfoList', '领料'],
+] as const
+
+export type OrderLines = { [List in (typeof lists)[number][0]]?: FormLine[] | null }
+
+/** An order in its form. */
+export interface OpenOrder {
+  draft: OrderLines
+  /** As it was saved; a new one wasn't. */
+  saved?: OrderLines
+  /** The lines of an attempt that got no answer: its new ones may be stored. */
+  unanswered?: OrderLines
+}
+
+const find = (lines: FormLine[], { id }: FormLine) =>
+  lines.find((line) => String(line.id) === String(id))
+
+const cardOf = ({ cardConsumptionReq, cardId }: FormLine) =>
+  String(cardConsumptionReq?.cardId || cardId || '')
+
+/** The first new line that can have become the stored one takes its id. */
+function recognise(lines: FormLine[], stored: FormLine) {
+  const place = lines.findIndex(
+    (line) => !line.id && isSameItem(stored, line) && cardOf(stored) === cardOf(line),
+  )
+  if (place >= 0) lines[place] = { ...lines[place]!, id: stored.id }
+  return place >= 0
+}
+
+/** How far the shop has come with a line. */
+function progressOf(line: FormLine) {
+  const { requisitionedQuantity, assignees, assigneeNames, assigneeId, assigneeName } =
+    line as Partial<OrderGoodsLine & OrderServiceLine>
+  return { requisitionedQuantity, assignees, assigneeNames, assigneeId, assigneeName }
+}
+
+function isAsFar(...lines: [FormLine, FormLine]) {
+  const [one, other] = lines.map(progressOf).map(({ requisitionedQuantity, assignees }) => {
+    // They come in any order.
+    const technicians = (assignees ?? []).map((by) => `${by.assigneeId}/${by.orderNumber}`).sort()
+    return [requisitionedQuantity || 0, ...technicians].join()
+  })
+  return one === other
+}
+
+function withProgress(line: FormLine, stored: FormLine): FormLine {
+  const progress = progressOf(stored)
+  const quantity = Math.max(line.quantity, progress.requisitionedQuantity ?? 0)
+  return { ...line, ...progress, quantity }
+}
+
+/** `draft` and `unanswered` are brought up to date; the result is what others have done. */
+function mergeLines(
+  { draft, saved, unanswered }: Record<keyof OpenOrder, FormLine[]>,
+  stored: FormLine[],
+) {
+  const [added, advanced]: [FormLine[], FormLine[]] = [[], []]
+  for (const now of stored) {
+    if (!find(saved, now) && recognise(unanswered, now)) recognise(draft, now)
+    const known = [saved, unanswered, draft].flatMap((lines) => find(lines, now) ?? [])
+    if (known.some((line) => isAsFar(line, now))) continue
+    const news = known.length ? advanced : added
+    news.push(now)
+    const inForm = find(draft, now)
+    if (inForm) draft[draft.indexOf(inForm)] = withProgress(inForm, now)
+    // Also when the user has taken it off.
+    else draft.push({ ...now })
+  }
+  const removed = draft.filter((line) => line.id && !find(stored, line))
+  for (const line of removed) draft.splice(draft.indexOf(line), 1)
+  return { added, removed, advanced }
+}
+
+/**
+ * The lines of an order's form, brought up to date with the order as it is `stored` now: what others
+ * have done joins what the user has typed. `news` tells of it.
+ */
+export function mergeOrder(opened: OpenOrder, stored: OrderLines) {
+  const merged = { draft: {} as OrderLines, unanswered: {} as OrderLines, news: [] as string[] }
+  for (const [list, work] of lists) {
+    if (!opened.draft[list]) continue
+    const draft = (merged.draft[list] = [...opened.draft[list]])
+    const unanswered = (merged.unanswered[list] = [...(opened.unanswered?.[list] ?? [])])
+    const versions = { draft, unanswered, saved: opened.saved?.[list] ?? [] }
+    const { added, removed, advanced } = mergeLines(versions, stored[list] ?? [])
+    for (const [what, lines] of Object.entries({ 新增: added, 删除: removed, [work]: advanced })) {
+      if (lines.length) merged.news.push(`${what}：${lines.map(({ name }) => name).join('、')}`)
+    }
+  }
+  return merged
+}
