@@ -9,7 +9,11 @@ const open = new Set<() => void>()
  * Asks the user: `if (await confirmed({ title: '确定作废该订单吗？' }))`. Whoever leaves the page
  * instead has not confirmed.
  */
-export const confirmed = (question: Partial<Omit<DialogProps, 'show' | 'beforeClose'>>) =>
+export const confirmed = (
+  question: Partial<Omit<DialogProps, 'show' | 'beforeClose'>>,
+  /** Makes the question needless: then it closes by itself. */
+  end?: Promise<unknown>,
+) =>
   new Promise<boolean>((resolve) => {
     const place = document.body.appendChild(document.createElement('div'))
     const draw = (show: boolean) =>
@@ -36,6 +40,7 @@ export const confirmed = (question: Partial<Omit<DialogProps, 'show' | 'beforeCl
     }
     open.add(close)
     draw(true)
+    void end?.then(close)
   })
 
 /**

@@ -1,5 +1,4 @@
-/** So long it takes to see that something else has come under the finger. */
-const TO_SEE = 800
+import { TO_SEE } from './onlyWhatStood'
 
 /**
  * For the kit's uploader, as its `before-delete`: it draws the next picture into the place of the one

@@ -1,6 +1,8 @@
-/** So long it takes to see a thing before a finger can be meant for it. Nobody has to read "back" again. */
-const timeToSee = ({ control }: Standing) =>
-  control?.getAttribute('aria-label') === '返回' ? 400 : 850
+/** So long it takes to see a thing before a finger can be meant for it. */
+export const TO_SEE = 850
+
+/** The same for what nobody has to read again: it was there before, under a sheet or a busy page's cover. */
+const TO_SEE_AGAIN = 400
 
 /** So long after a tap impatient fingers come back. */
 const IMPATIENT = 4000
@@ -10,23 +12,25 @@ interface Spot {
   clientY: number
 }
 
-/** What takes a tap as a whole, whatever of it was hit or has changed. */
-const controls =
-  'button, a, label, .van-cell, [role=button], [role=tab], [role=checkbox], [role=radio]'
-
 const isFar = (one: Spot, other: Spot) =>
   Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY) > 30
 
-/** What a tap here reaches. A button that says something else by now is another one. */
-function standingAt({ clientX, clientY }: Spot) {
-  const element = document.elementFromPoint(clientX, clientY)
+/** What takes a tap as a whole, whatever of it was hit or has changed. */
+const controls =
+  'button, a, label, .van-cell, [role=button], [role=tab], [role=checkbox], [role=radio], [role=switch], [role=gridcell]'
+
+interface Standing {
+  control: Element | null
+  /** A button that says something else by now is another one. */
+  words?: string | null
+}
+
+function standing(element: Element | null): Standing {
   const control = element?.closest(controls) ?? element
   return { control, words: control?.matches('button') ? control.textContent : undefined }
 }
 
-type Standing = ReturnType<typeof standingAt>
-
-const isSame = (one: Standing, other: Standing) =>
+const isSame = (one: Standing) => (other: Standing) =>
   one.control === other.control && one.words === other.words
 
 /**
@@ -35,15 +39,17 @@ const isSame = (one: Standing, other: Standing) =>
  * could be seen.
  */
 export function tapOnlyWhatStood() {
-  let last: { spot: Spot; reached: Standing } | undefined
+  /** With all that lay there, the topmost first. */
+  let last: { spot: Spot; layers: Standing[] } | undefined
   let now: Standing
   let since: number
   let timer: number | undefined
 
   function look() {
-    const standing = standingAt(last!.spot)
-    if (isSame(standing, now)) return
-    now = standing
+    const { clientX, clientY } = last!.spot
+    const seen = standing(document.elementFromPoint(clientX, clientY))
+    if (isSame(now)(seen)) return
+    now = seen
     since = performance.now()
   }
 
@@ -54,8 +60,9 @@ export function tapOnlyWhatStood() {
 
   function watch(spot: Spot) {
     forget()
-    now = standingAt(spot)
-    last = { spot, reached: now }
+    const layers = document.elementsFromPoint(spot.clientX, spot.clientY).map(standing)
+    last = { spot, layers }
+    now = layers[0]!
     const end = performance.now() + IMPATIENT
     timer = window.setInterval(() => (performance.now() < end ? look() : forget()), 100)
   }
@@ -64,7 +71,10 @@ export function tapOnlyWhatStood() {
   function isNewHere(spot: Spot) {
     if (!last || isFar(spot, last.spot)) return false
     look()
-    return !isSame(now, last.reached) && performance.now() - since < timeToSee(now)
+    const [reached, ...under] = last.layers
+    if (isSame(now)(reached!)) return false
+    const isKnown = under.some(isSame(now)) || now.control?.getAttribute('aria-label') === '返回'
+    return performance.now() - since < (isKnown ? TO_SEE_AGAIN : TO_SEE)
   }
 
   const onClick = (event: MouseEvent) => {
@@ -78,8 +88,10 @@ export function tapOnlyWhatStood() {
   document.addEventListener('click', onClick, { capture: true })
 
   // A finger that has scrolled, or was elsewhere meanwhile, comes back on purpose.
-  const onLift = ({ changedTouches: [finger] }: TouchEvent) => {
+  const onTouch = ({ changedTouches: [finger] }: TouchEvent) => {
     if (last && finger && isFar(finger, last.spot)) forget()
   }
-  document.addEventListener('touchend', onLift, { capture: true, passive: true })
+  for (const touch of ['touchstart', 'touchend'] as const) {
+    document.addEventListener(touch, onTouch, { capture: true, passive: true })
+  }
 }

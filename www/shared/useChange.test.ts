@@ -150,14 +150,23 @@ test('a read that fails before the sending leaves no doubt', async () => {
   form.request.resolve()
 })
 
-test('once the change is made, taps go on to the page that couldn’t be fetched', async () => {
+test('who can’t be led on is told so, can try again, and doesn’t add the same unasked', async () => {
   const form = openPage('order/stuck', { adds: 'payment' })
-  form.goOn.mockReturnValueOnce(new Error('no network'))
+  form.goOn
+    .mockReturnValueOnce(new Error('no network'))
+    .mockReturnValueOnce(new Error('still none'))
   const saving = form.save()
   form.request.resolve()
+  await flushPromises()
+  clickButton('重试')
+  await flushPromises()
+  expect([form.goOn.mock.calls.length, form.sent.mock.calls.length]).toEqual([2, 1])
+  clickButton('取消')
   await saving
-  expect(await tryAgain(form)).toBe('sends nothing')
-  expect(form.goOn).toHaveBeenCalledTimes(2)
+  form.leave()
+  const next = openPage('order/stuck', { adds: 'payment' })
+  expect(await tryAgain(next)).toBe('asks')
+  next.request.resolve()
 })
 
 test.each([
@@ -224,16 +233,4 @@ test('what the page under a form has loaded unseen settles no doubt', async () =
   isShown.value = true
   expect(await tryAgain(form)).toBe('sends')
   form.request.resolve()
-})
-
-test('whoever goes back from a stuck form and begins anew is asked', async () => {
-  const form = openPage('order/stuck-back', { adds: 'order' })
-  form.goOn.mockReturnValueOnce(new Error('no network'))
-  const saving = form.save()
-  form.request.resolve()
-  await saving
-  form.leave()
-  const next = openPage('order/stuck-back', { adds: 'order' })
-  expect(await tryAgain(next)).toBe('asks')
-  next.request.resolve()
 })

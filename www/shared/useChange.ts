@@ -91,6 +91,13 @@ const askBeforeRepeating = (fate: Fate) =>
     confirmButtonText: '再次提交',
   })
 
+/** For a change that leads to a page that can't be fetched. */
+const stuckNotice = {
+  title: '已保存',
+  message: '下一页没有加载出来，请检查网络后重试。',
+  confirmButtonText: '重试',
+}
+
 /** Whoever shows the record has to learn what became of it, and so has a list beside its button. */
 function catchUp(record: RecordName, fate: Fate, quietly = false) {
   const concerned = viewersOf(record)
@@ -160,8 +167,7 @@ export interface SubmitOptions {
  * |---|---|
  * | was refused | sends |
  * | got no answer | asks first. A form that only overwrites doesn't, once the record was seen loaded |
- * | was made, but the next page can't be fetched | goes on to that page |
- * | was made after the user had left | asks first, when it would add the same again |
+ * | was made, but the user had left or couldn't be led on | asks first, when it would add the same again |
  */
 export const useSubmit = <Args extends unknown[]>(
   record: MaybeRefOrGetter<RecordName>,
@@ -202,8 +208,6 @@ function useAttempts<Args extends unknown[]>(
 
   /** This form's last attempt, whatever has been typed since. */
   let lastAdded: string | undefined
-  /** From a change that is made to a page that can't be fetched. */
-  let wayOn: (() => Promise<void>) | undefined
 
   function addition(name: RecordName) {
     const adds = toValue(form?.adds)
@@ -220,14 +224,12 @@ function useAttempts<Args extends unknown[]>(
   // What stands beside the form may have been read before that was booked.
   if (addedUnseen.has(addition(toValue(record)) ?? '')) void form?.refresh?.()
 
-  async function follow(goOn: GoOn, added?: string) {
+  async function follow(goOn: GoOn, added?: string): Promise<void> {
     const failure = await goOn?.()
     const isStuck = form && failure instanceof Error && !isNavigationFailure(failure)
-    wayOn = isStuck ? () => follow(goOn, added) : undefined
-    if (!added) return
-    // Who goes back from here has read only that a page couldn't be loaded.
-    if (isStuck) addedUnseen.set(added, 'made')
-    else addedUnseen.delete(added)
+    if (!isStuck) return void (added && addedUnseen.delete(added))
+    if (added) addedUnseen.set((lastAdded = added), 'made')
+    if (await confirmed(stuckNotice)) await follow(goOn, added)
   }
 
   async function run(...args: Args): Promise<void> {
@@ -237,7 +239,6 @@ function useAttempts<Args extends unknown[]>(
     const added = addition(name)
     viewer.loading = shown
     try {
-      if (wayOn) return await wayOn()
       const doubt = doubtAbout(name, added)
       if (doubt) {
         if (!(await (form?.askAgain ?? askBeforeRepeating)(doubt.fate))) return

@@ -1,9 +1,12 @@
 import { shallowReactive } from 'vue'
-import { confirmed, refuseQuestions } from '@shared/confirmed'
+import { until } from '@vueuse/core'
+import { confirmed } from '@shared/confirmed'
+import { useIsShown } from '@shared/useIsShown'
 import { uploadPictures } from './pickPictures'
 
 /** Uploads pictures while the user goes on, and hands over their addresses. */
 export function useUploads(take: (addresses: string[]) => void) {
+  const isShown = useIsShown()
   const running = shallowReactive(new Set<Promise<boolean>>())
 
   async function upload(picked: string[]) {
@@ -23,11 +26,10 @@ export function useUploads(take: (addresses: string[]) => void) {
   async function areThere() {
     if (!running.size) return true
     const all = Promise.all(running).then((results) => results.every(Boolean))
-    const goOn = confirmed({ message: '图片上传中，请稍候...', confirmButtonText: '不等图片' })
+    const question = { message: '图片上传中，请稍候...', confirmButtonText: '不等图片' }
+    const goOn = confirmed(question, Promise.race([all, until(isShown).toBe(false)]))
     void goOn.then((isTired) => isTired && running.clear())
-    const isRight = await Promise.race([all, goOn])
-    refuseQuestions()
-    return isRight
+    return Promise.race([all, goOn])
   }
 
   return {

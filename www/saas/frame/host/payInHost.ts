@@ -86,7 +86,8 @@ export function payInHost<Order = void>({
     const openCashier = await beforehand(start(order))
     // Who has left meanwhile isn't asked for money.
     if (!isShown.value || !openCashier) return undefined
-    // Some hosts never answer, and then the user goes back by themselves.
+    // Some hosts never answer, and then the user goes back by themselves. A touch alone, as for other
+    // dialogs, doesn't give up the answer: the money may be on its way.
     const hasLeft = until(isShown).toBe(false)
     const result = await Promise.race([openCashier(), hasLeft.then(() => undefined)])
     if (!result) {

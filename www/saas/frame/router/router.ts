@@ -4,7 +4,6 @@ import { createRouter, createWebHashHistory } from 'vue-router'
 import { afterPaint } from '@shared/afterPaint'
 import { guardBack } from '@shared/closesOnBack'
 import '@shared/kitPopups'
-import { refuseQuestions } from '@shared/confirmed'
 import { isReleasedAnew } from '@shared/missingBundle'
 import { Bus } from '../bus'
 import { eventNames } from '../eventNames'
@@ -89,7 +88,6 @@ export function createStoreRouter(firstPage: PageTable) {
     // This host hides the button only once the page is there.
     if (isIOS()) void applyBackButtonRule({ pageName: to.name })
     void nextTick(endWaiting)
-    refuseQuestions()
   })
 
   return router
