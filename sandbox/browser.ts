@@ -123,6 +123,8 @@ export async function tapOn(target: Locator) {
   }
   const inTime = ({ stopped }: { stopped: Promise<boolean> }) =>
     Promise.race([stopped, new Promise((resolve) => setTimeout(resolve, 1000, false))])
+  // A question that is closing has buttons of the same name as the page.
+  await target.page().locator('[class*="-leave-active"]').first().waitFor({ state: 'detached' })
   for (;;) {
     const click = await target.evaluateHandle(isStopped)
     await target.tap()
