@@ -12,7 +12,7 @@ interface Shop {
 }
 
 /** Tests open thousands: those that nobody has used for longest are forgotten. */
-const MOST_SHOPS = 500
+const MOST_SHOPS = 200
 
 const require = createRequire(import.meta.url)
 
