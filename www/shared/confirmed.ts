@@ -40,7 +40,7 @@ export const confirmed = (
     }
     open.add(close)
     draw(true)
-    void end?.then(close)
+    void end?.then(() => open.has(close) && close())
   })
 
 /**

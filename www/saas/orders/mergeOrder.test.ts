@@ -14,7 +14,7 @@ interface Case {
   draft: OrderGoodsLine[]
   /** One line, 1, unless told otherwise. */
   saved?: OrderGoodsLine[]
-  unanswered?: OrderGoodsLine[]
+  sent?: OrderGoodsLine[]
   stored: OrderGoodsLine[]
   /** The form's lines afterwards, as far as they matter. */
   lines: object[]
@@ -58,38 +58,38 @@ const cases: Record<string, Case> = {
     stored: [line(1, by(9, 8))],
     lines: [by(7)],
   },
-  'technicians were chosen by the unanswered attempt': {
+  'technicians were chosen by the sent attempt': {
     draft: [line(1, by(7))],
-    unanswered: [line(1, by(7))],
+    sent: [line(1, by(7))],
     stored: [line(1, by(7))],
     lines: [by(7)],
   },
-  'new lines of the unanswered attempt are stored, each with its card': {
+  'new lines of the sent attempt are stored, each with its card': {
     draft: [line(1), line(undefined, { cardId: 5 }), line(undefined, { cardId: 6 }), line()],
-    unanswered: [line(1), line(undefined, { cardId: 5 }), line(undefined, { cardId: 6 }), line()],
+    sent: [line(1), line(undefined, { cardId: 5 }), line(undefined, { cardId: 6 }), line()],
     stored: [line(2), line(3, ofCard(6)), line(1), line(4, ofCard(5))],
     lines: [{ id: 1 }, { id: 4, cardId: 5 }, { id: 3, cardId: 6 }, { id: 2 }],
   },
-  'a new line of the unanswered attempt was taken off again': {
+  'a new line of the sent attempt was taken off again': {
     draft: [line(1)],
-    unanswered: [line(1), line()],
+    sent: [line(1), line()],
     stored: [line(1), line(2)],
     lines: [{ id: 1 }],
   },
   'beside it, somebody has added the same': {
     draft: [line(1), line()],
-    unanswered: [line(1), line()],
+    sent: [line(1), line()],
     stored: [line(1), line(2), line(3)],
     lines: [{ id: 1 }, { id: 2 }, { id: 3 }],
     news: ['新增：机油'],
   },
 }
 
-test.each(Object.entries(cases))('%s', (_, { draft, saved, unanswered, stored, lines, news }) => {
+test.each(Object.entries(cases))('%s', (_, { draft, saved, sent, stored, lines, news }) => {
   const opened: OpenOrder = {
     draft: { goodsItemResps: draft },
     saved: { goodsItemResps: saved ?? [line(1)] },
-    ...(unanswered && { unanswered: { goodsItemResps: unanswered } }),
+    ...(sent && { sent: { goodsItemResps: sent } }),
   }
   const merged = mergeOrder(opened, { goodsItemResps: stored })
   expect(merged.draft.goodsItemResps).toHaveLength(lines.length)

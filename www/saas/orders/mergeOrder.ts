@@ -1,5 +1,5 @@
 import { isSameItem } from './lines/addPicked'
-import type { OrderGoodsLine, OrderServiceLine } from './lines/line'
+import { copied, type OrderGoodsLine, type OrderServiceLine } from './lines/line'
 import type { FormLine } from './lines/lineKinds'
 
 /** Where the kinds of orders have their lines, and what the shop does with these beside the form. */
@@ -16,9 +16,13 @@ export interface OpenOrder {
   draft: OrderLines
   /** As it was saved; a new one wasn't. */
   saved?: OrderLines
-  /** The lines of an attempt that got no answer: its new ones may be stored. */
-  unanswered?: OrderLines
+  /** The lines of the last attempt, unless it was refused: its new ones may be stored. */
+  sent?: OrderLines
 }
+
+/** They stay as they are while the form is written into. */
+export const copiedLines = (order: OrderLines): OrderLines =>
+  Object.fromEntries(lists.map(([list]) => [list, order[list] && copied<FormLine>(order[list])]))
 
 const find = (lines: FormLine[], { id }: FormLine) =>
   lines.find((line) => String(line.id) === String(id))
@@ -57,15 +61,15 @@ function withProgress(line: FormLine, stored: FormLine): FormLine {
   return { ...line, ...progress, quantity }
 }
 
-/** `draft` and `unanswered` are brought up to date; the result is what others have done. */
+/** `draft` and `sent` are brought up to date; the result is what others have done. */
 function mergeLines(
-  { draft, saved, unanswered }: Record<keyof OpenOrder, FormLine[]>,
+  { draft, saved, sent }: Record<keyof OpenOrder, FormLine[]>,
   stored: FormLine[],
 ) {
   const [added, advanced]: [FormLine[], FormLine[]] = [[], []]
   for (const now of stored) {
-    if (!find(saved, now) && recognise(unanswered, now)) recognise(draft, now)
-    const known = [saved, unanswered, draft].flatMap((lines) => find(lines, now) ?? [])
+    if (!find(saved, now) && recognise(sent, now)) recognise(draft, now)
+    const known = [saved, sent, draft].flatMap((lines) => find(lines, now) ?? [])
     if (known.some((line) => isAsFar(line, now))) continue
     const news = known.length ? advanced : added
     news.push(now)
@@ -84,12 +88,12 @@ function mergeLines(
  * have done joins what the user has typed. `news` tells of it.
  */
 export function mergeOrder(opened: OpenOrder, stored: OrderLines) {
-  const merged = { draft: {} as OrderLines, unanswered: {} as OrderLines, news: [] as string[] }
+  const merged = { draft: {} as OrderLines, sent: {} as OrderLines, news: [] as string[] }
   for (const [list, work] of lists) {
     if (!opened.draft[list]) continue
     const draft = (merged.draft[list] = [...opened.draft[list]])
-    const unanswered = (merged.unanswered[list] = [...(opened.unanswered?.[list] ?? [])])
-    const versions = { draft, unanswered, saved: opened.saved?.[list] ?? [] }
+    const sent = (merged.sent[list] = [...(opened.sent?.[list] ?? [])])
+    const versions = { draft, sent, saved: opened.saved?.[list] ?? [] }
     const { added, removed, advanced } = mergeLines(versions, stored[list] ?? [])
     for (const [what, lines] of Object.entries({ 新增: added, 删除: removed, [work]: advanced })) {
       if (lines.length) merged.news.push(`${what}：${lines.map(({ name }) => name).join('、')}`)

@@ -2,7 +2,7 @@ import { showFailToast, showToast } from 'vant'
 import { beforehand, isUnanswered } from '@shared/useChange'
 import type { Actions } from '@saas/components/actions/action'
 import type { Id } from '@saas/frame/types'
-import { mergeOrder, type OpenOrder, type OrderLines } from './mergeOrder'
+import { copiedLines, mergeOrder, type OpenOrder, type OrderLines } from './mergeOrder'
 import { closedNotice } from './workshopOrder'
 
 interface Source<Saved> {
@@ -33,15 +33,16 @@ export async function saveOrder<Saved extends OrderLines & { status?: string }>(
   }
   const { draft, news } = mergeOrder(opened, stored)
   Object.assign(opened.draft, draft)
-  Object.assign(opened, { saved: stored, unanswered: undefined })
+  Object.assign(opened, { saved: stored, sent: undefined })
   if (news.length) {
     const message = ['订单有变动，请核对后再提交', ...news].join('\n')
     return void showToast({ message, duration: 5000 })
   }
+  opened.sent = copiedLines(opened.draft)
   try {
     return { id: await send() }
   } catch (failure) {
-    if (isUnanswered(failure)) opened.unanswered = { ...opened.draft }
+    if (!isUnanswered(failure)) opened.sent = undefined
     throw failure
   }
 }
@@ -51,11 +52,11 @@ export async function saveOrder<Saved extends OrderLines & { status?: string }>(
  * counts with it. What others have done waits for the next attempt.
  */
 export async function learnStored(opened: OpenOrder | undefined, load: Source<OrderLines>['load']) {
-  if (!opened?.unanswered) return
+  if (!opened?.sent) return
   const stored = await load().catch(() => undefined)
   if (!stored) return
-  const { draft, unanswered, news } = mergeOrder(opened, stored)
+  const { draft, sent, news } = mergeOrder(opened, stored)
   if (news.length) return
   Object.assign(opened.draft, draft)
-  Object.assign(opened, { saved: stored, unanswered })
+  Object.assign(opened, { saved: stored, sent })
 }

@@ -1,5 +1,6 @@
 import { toast } from '@mall/dialogs/toast'
 import { isAndroid, isInApp, isIOS, isPrtHost } from '@mall/host/ua'
+import { isSuccess } from '@mall/request/createHttp'
 import { apis } from '../../frame/apis'
 import { http } from '../../frame/http'
 import { goCashier, goPay } from '../../frame/nativeApi'
@@ -15,17 +16,19 @@ function terminalType() {
 /** Opens the host's cashier, and tells whether the user has paid: nothing where it doesn't say. */
 type OpenCashier = () => Promise<boolean | undefined>
 
-/** Gives none when the backend has no cashier for the orders, of which the user has been told. */
+/** Gives none when the backend has no cashier for the orders. The user has been told. */
 export async function getCashier(orderNos: string[]): Promise<OpenCashier | undefined> {
-  const { data } = await http.post<{ cashierUrl?: string }>(apis.getTokenByOrderIds, {
+  const answer = await http.post<{ cashierUrl?: string }>(apis.getTokenByOrderIds, {
     channel: '13',
     channelId: '13',
     orderInfos: orderNos.map((orderId) => ({ orderId })),
     terminalType: terminalType(),
     type: 14,
   })
-  const url = data?.cashierUrl
-  return url ? () => payAt(url) : undefined
+  const url = answer.data?.cashierUrl
+  if (url) return () => payAt(url)
+  if (isSuccess(answer)) toast('无法打开收银台')
+  return undefined
 }
 
 async function payAt(url: string) {

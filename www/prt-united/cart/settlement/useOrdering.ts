@@ -74,7 +74,7 @@ export function useOrdering({ place, isPaidOnline, askAgain, isOlder }: Steps) {
         if (isUnanswered(failure)) cartWasOrdered()
         throw failure
       })
-      if (!placed) {
+      if (!placed?.length) {
         stage.value = undefined
         return void toast('订单提交失败')
       }

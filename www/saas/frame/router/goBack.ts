@@ -5,6 +5,24 @@ import { core } from '../core'
 import type { PageLocation } from './pageLocation'
 import { pageKey } from './wrapPage'
 
+/** Goes back, and gives the failure when the page there can't be fetched. */
+const goneBack = () =>
+  new Promise<unknown>((resolve) => {
+    const { router } = core
+    const stops = [
+      router.afterEach(() => end()),
+      // The history is put back after it: until then nothing may open over the page.
+      router.onError((failure) =>
+        window.addEventListener('popstate', () => end(failure), { once: true }),
+      ),
+    ]
+    function end(failure?: unknown) {
+      stops.forEach((stop) => stop())
+      resolve(failure)
+    }
+    router.back()
+  })
+
 /**
  * Gives the function that leaves this page, and no other: when the user has left it already, while
  * it was saving or by a double tap, they stay where they are. The page that a host opened first has
@@ -13,10 +31,11 @@ import { pageKey } from './wrapPage'
 export function useGoBack() {
   const isShown = useIsShown()
   const page = inject(pageKey, undefined)
-  return () => {
-    if (!isShown.value) return
+  return async () => {
+    if (!isShown.value) return undefined
+    if (core.router.options.history.state['back']) return goneBack()
     core.router.back()
-    if (!core.router.options.history.state['back']) page?.restart?.()
+    return void page?.restart?.()
   }
 }
 
@@ -29,12 +48,12 @@ export async function leaveFor<Name extends RouteName>(page: PageLocation<Name>)
   const { router } = core
   const behind = router.options.history.state['back'] as string | null
   const wanted = router.resolve(page)
-  if (behind === wanted.fullPath) return router.back()
   const [frame, tab] = wanted.matched
-  if (!behind || !tab || router.resolve(behind).matched[0] !== frame) return router.replace(page)
-  const stop = router.afterEach(({ fullPath }) => {
-    stop()
-    if (fullPath === behind) void router.replace(page)
-  })
-  return router.back()
+  const isTab = !!behind && !!tab && router.resolve(behind).matched[0] === frame
+  if (behind !== wanted.fullPath && !isTab) return router.replace(page)
+  const failure = await goneBack()
+  const { fullPath } = router.currentRoute.value
+  return failure || fullPath !== behind || fullPath === wanted.fullPath
+    ? failure
+    : router.replace(page)
 }

@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { failRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a shop adds a supplier, finds it by a part of its name and stops buying from it', async () => {
   const page = await openProduct({
@@ -35,4 +35,22 @@ test('a shop adds a supplier, finds it by a part of its name and stops buying fr
   await page.waitForTimeout(500)
   await page.getByRole('button', { name: '保存' }).waitFor()
   expect(pageErrors(page)).toEqual([])
+})
+
+test('a supplier whose list can’t be fetched after it was saved isn’t added again unasked', async () => {
+  const page = await openProduct({ product: 'saas', host: 'prt-android' })
+  await page.locator('.home').waitFor()
+  await page.evaluate(() => (location.hash = '/suppliers'))
+  await tap(page, '新增供应商')
+  await page.getByText('退货地区').waitFor()
+  // What the phone had of the list is gone.
+  await page.reload()
+  await page.getByPlaceholder('供应商简称', { exact: true }).fill('快达灯具')
+  await page.getByPlaceholder('供应商的手机号').fill('13900008399')
+  await failRequests(page, '**/static/js/async/*.js')
+  await tap(page, '保存')
+  await page.getByText('下一页没有加载出来').waitFor()
+  await page.unroute('**/static/js/async/*.js')
+  await tap(page, '重试')
+  await page.getByText('快达灯具').waitFor()
 })
