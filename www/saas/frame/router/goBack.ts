@@ -52,8 +52,6 @@ export async function leaveFor<Name extends RouteName>(page: PageLocation<Name>)
   const isTab = !!behind && !!tab && router.resolve(behind).matched[0] === frame
   if (behind !== wanted.fullPath && !isTab) return router.replace(page)
   const failure = await goneBack()
-  const { fullPath } = router.currentRoute.value
-  return failure || fullPath !== behind || fullPath === wanted.fullPath
-    ? failure
-    : router.replace(page)
+  const isOnOtherTab = behind !== wanted.fullPath && router.currentRoute.value.fullPath === behind
+  return !failure && isOnOtherTab ? router.replace(page) : failure
 }

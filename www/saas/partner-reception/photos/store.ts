@@ -8,8 +8,9 @@ export const photoKey = (orderId: Id | undefined, { code, url }: Shot) =>
   [orderId, code, url].join('/')
 
 /**
- * Addresses of photos that aren't saved yet, by `photoKey`; empty where one was removed. What a car looked like before the work can't be
- * taken again, and phones that need room for the camera close web views without a word.
+ * Addresses of photos that aren't saved yet, by `photoKey`; empty where one was removed. What a car
+ * looked like before the work can't be taken again, and phones that need room for the camera close web
+ * views without a word.
  */
 export const useUnsavedPhotos = createGlobalState(() =>
   useLocalStorage(
