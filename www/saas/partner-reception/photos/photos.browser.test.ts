@@ -1,6 +1,14 @@
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { failRequests, holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import {
+  failRequests,
+  holdRequests,
+  loseAnswers,
+  openProduct,
+  pageErrors,
+  tap,
+  told,
+} from '@sandbox/browser'
 
 /** A photo as a phone saves it that was held upright: red above blue, but stored on its side. */
 async function photoOf(page: Page, width: number) {
@@ -160,4 +168,31 @@ test('of a photo taken anew during a slow upload the new one counts', async () =
   release()
   await isAnswered
   expect(await stored(page)).toMatchObject({ height: 320 })
+})
+
+test('a photo that was saved without an answer, and removed since, stays away', async () => {
+  const page = await open('/zelvo/order/detail/88007')
+  const shown = page.locator('.van-uploader__preview')
+  await page.getByText('未上传').tap()
+  for (const place of [0, 1, 2]) {
+    await take(page, place)
+    await tap(page, '确认')
+    await shown.nth(place).waitFor()
+  }
+  const saves = /save-picture-list/
+  await loseAnswers(page, saves)
+  await tap(page, '上传照片')
+  await page.getByText('刚才提交的内容可能已经保存').tap()
+  await page.unroute(saves)
+  await page.goBack()
+
+  const photos = page.getByText('已上传', { exact: true })
+  await photos.tap()
+  await page.locator('.zelvo-upload .remove').nth(2).tap()
+  await tap(page, '上传照片')
+  await told(page, '照片已上传')
+  await photos.tap()
+  await shown.nth(1).waitFor()
+  expect(await shown.count()).toBe(2)
+  expect(pageErrors(page)).toEqual([])
 })
