@@ -67,8 +67,8 @@ const cases: Record<string, Case> = {
   'new lines of the sent attempt are stored, each with its card': {
     draft: [line(1), line(undefined, { cardId: 5 }), line(undefined, { cardId: 6 }), line()],
     sent: [line(1), line(undefined, { cardId: 5 }), line(undefined, { cardId: 6 }), line()],
-    stored: [line(2), line(3, ofCard(6)), line(1), line(4, ofCard(5))],
-    lines: [{ id: 1 }, { id: 4, cardId: 5 }, { id: 3, cardId: 6 }, { id: 2 }],
+    stored: [line(2, { cargoSource: 'saas' }), line(3, ofCard(6)), line(1), line(4, ofCard(5))],
+    lines: [{ id: 1 }, { id: 4, cardId: 5 }, { id: 3, cardId: 6 }, { id: 2, cargoSource: 'saas' }],
   },
   'a new line of the sent attempt was taken off again': {
     draft: [line(1)],

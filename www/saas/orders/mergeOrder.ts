@@ -30,12 +30,13 @@ const find = (lines: FormLine[], { id }: FormLine) =>
 const cardOf = ({ cardConsumptionReq, cardId }: FormLine) =>
   String(cardConsumptionReq?.cardId || cardId || '')
 
-/** The first new line that can have become the stored one takes its id. */
+/** The first new line that can have become the stored one takes its id, and where its goods come from. */
 function recognise(lines: FormLine[], stored: FormLine) {
   const place = lines.findIndex(
     (line) => !line.id && isSameItem(stored, line) && cardOf(stored) === cardOf(line),
   )
-  if (place >= 0) lines[place] = { ...lines[place]!, id: stored.id }
+  const { id, cargoSource } = stored as OrderGoodsLine
+  if (place >= 0) lines[place] = { ...lines[place]!, id, cargoSource }
   return place >= 0
 }
 
