@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap } from '@sandbox/browser'
+import { failRequests, openProduct, pageErrors, tap } from '@sandbox/browser'
 
 test('a shop buys goods: the form waits for its pickers, then the goods come in two parts', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/purchase' })
@@ -101,5 +101,27 @@ test('what another order lacks is bought once, also after a lost answer or from 
   await page.waitForURL(/purchase\/warehouse\//)
   await tap(page, '确定入库')
   await page.getByText('已入库 /').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a receipt that could not be fetched after the purchase was saved opens on the next try', async () => {
+  const route = '/purchase/purchaseDetail/detail/7001'
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route })
+  await page.getByText('供应商名称').waitFor()
+  await page.evaluate(() => {
+    location.hash = '/purchase/purchaseDetail/add?type=saleOrder&otherOrderId=713'
+  })
+  const field = (label: string) => page.locator('.van-field', { hasText: label })
+  await field('供应商名称').tap()
+  await page.getByText('华东汽配', { exact: true }).tap()
+  await field('单价').locator('input').fill('30')
+  await failRequests(page, '**/*.js')
+  await tap(page, '入库')
+  await page.getByText('下一页没有加载出来').waitFor()
+  await page.unrouteAll()
+  await tap(page, '重试')
+  await page.getByRole('button', { name: '确定入库' }).waitFor()
+  await page.goBack()
+  await page.getByText('未完成').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
