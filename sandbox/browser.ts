@@ -210,6 +210,16 @@ export async function answerHostCalls(page: Page, answers: Record<string, unknow
   await page.evaluate(set, answers)
 }
 
+/** Lets the next calls of a host method hang until the returned function gives their answer. */
+export async function holdHostCalls(page: Page, method: string) {
+  const calls = await page.evaluateHandle((name) => {
+    let give = (_answer: unknown) => {}
+    window.hostAnswers[name] = new Promise((resolve) => (give = resolve))
+    return { give }
+  }, method)
+  return (answer: unknown) => calls.evaluate(({ give }, given) => give(given), answer)
+}
+
 type Address = Parameters<Page['route']>[0]
 
 /** Answers requests with an HTTP status, or, without one, cuts them off. */

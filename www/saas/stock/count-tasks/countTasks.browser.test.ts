@@ -1,5 +1,14 @@
 import { expect, test } from '@rstest/core'
-import { failRequests, holdRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import {
+  failRequests,
+  holdHostCalls,
+  holdRequests,
+  hostCalls,
+  openProduct,
+  pageErrors,
+  tap,
+  told,
+} from '@sandbox/browser'
 
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
 
@@ -116,5 +125,24 @@ test('a shop counts by scanning, and is back at the task', async () => {
   // The shop isn't told how many there should be.
   await page.getByText('30', { exact: true }).waitFor()
   await expect.poll(() => page.getByText('库存数量').count()).toBe(0)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a scanner that tells late that it was left takes nobody from the next one', async () => {
+  const page = await open('/inventory/detail/PD20270101003')
+  const answerFirst = await holdHostCalls(page, 'scanCode')
+  await tap(page, '盘点')
+  await page.getByText('扫码盘点').tap()
+  await expect.poll(() => hostCalls(page, 'scanCode')).toHaveLength(1)
+  const answer = await holdHostCalls(page, 'scanCode')
+  // The lock ends with the first touch.
+  await page.waitForTimeout(1600)
+  await tap(page, '继续盘点')
+  await expect.poll(() => hostCalls(page, 'scanCode')).toHaveLength(2)
+  await answerFirst({ data: '' })
+  await answer({ data: '6901234567892' })
+  await page.getByRole('spinbutton').fill('30')
+  await tap(page, '保存返回')
+  await page.getByText('30', { exact: true }).waitFor()
   expect(pageErrors(page)).toEqual([])
 })
