@@ -86,7 +86,9 @@ const withdrawals = Array.from({ length: 45 }, (_, index) => ({
   count: index ? 3 : 2400,
 }))
 
-const money = { normalWithdrawalTotalMoney: 3680.5, vipWithdrawalMoney: 0 }
+const money = { normalWithdrawalTotalMoney: 3680.5, vipWithdrawalMoney: 912 }
+/** What a kind of withdrawal takes. */
+const kinds = { 0: 'normalWithdrawalTotalMoney', 1: 'vipWithdrawalMoney' } as const
 
 const settlement = '/md-finance-reconciliation-service'
 const query = '/md-shop-finance-withdraw-api/shop-withdraw/query'
@@ -173,19 +175,20 @@ export const platformSettlement: Handlers = {
   }),
   ...ofShop({
     [`POST ${withdrawing}/judgeWithdrawalV1`]: ({ body }) =>
-      body.postData.type === '0' && money.normalWithdrawalTotalMoney
+      money[kinds[body.postData.type as 0 | 1]]
         ? { codeEnum: 'SUCCESS' }
         : { codeEnum: 'NO_MONEY', message: '当前没有可提现金额' },
     [`POST ${withdrawing}/insert-withdrawal-bills-batch`]: ({ body }) => {
-      if (body.postData.batchType !== '0') return refuse(20001, '当前没有可提现金额')
+      const kind = kinds[body.postData.batchType as 0 | 1]
+      if (!money[kind]) return refuse(20001, '当前没有可提现金额')
       withdrawals.unshift({
         batchId: 20270101,
-        applyMoney: money.normalWithdrawalTotalMoney,
+        applyMoney: money[kind],
         createTime: '2027-01-01T10:30:00.000+0800',
         payStatus: '处理中',
         count: 30,
       })
-      money.normalWithdrawalTotalMoney = 0
+      money[kind] = 0
       return { success: true }
     },
     [`POST ${query}/query-with-drawal-bills-order-list`]: ({ body }) => {

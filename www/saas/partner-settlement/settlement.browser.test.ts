@@ -75,9 +75,9 @@ test('an installed order leads to its amounts, and to their settlement once they
   expect(pageErrors(page)).toEqual([])
 })
 
-test('a shop withdraws its money, once, and finds the orders that it came from', async () => {
-  const page = await open('/zelvo/getCash/home')
-  await page.getByText('￥3680.50').waitFor()
+test('a shop withdraws the money of key accounts, once, and finds the orders that it came from', async () => {
+  const page = await open('/zelvo/getCash/home?type=1')
+  await page.getByText('￥912.00').waitFor()
   // The money is on its way, but nobody hears of it.
   await loseAnswers(page, '**/insert-withdrawal-bills-batch')
   await tap(page, '确认提现')

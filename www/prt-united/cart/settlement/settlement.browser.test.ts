@@ -2,6 +2,7 @@ import { expect, test } from '@rstest/core'
 import {
   answerHostCalls,
   failRequests,
+  holdHostCalls,
   holdRequests,
   hostCalls,
   newPage,
@@ -30,11 +31,15 @@ test('one order is placed and paid, whatever comes between', async () => {
   await tap(page, /^明天/)
   await page.getByText('￥1304.00').first().waitFor()
 
+  await page.getByText('支付方式').tap()
+  await tap(page, '货到付款')
   // Nobody answers: the order may exist.
   await failRequests(page, /\/submit$/)
   await tap(page, '提交订单')
   await page.getByText('刚才提交的内容可能已经保存').tap()
   await page.unrouteAll()
+  await page.getByText('支付方式').tap()
+  await tap(page, '在线支付')
   await tap(page, '提交订单')
   await page.getByText('订单可能已提交，请先到采购单中确认').waitFor()
   expect(submissions).toHaveLength(1)
@@ -43,7 +48,9 @@ test('one order is placed and paid, whatever comes between', async () => {
   await tap(page, '仍要提交')
   await told(page, '已取消支付')
   expect(submissions).toHaveLength(2)
+  expect(JSON.parse(submissions[0]!)).toMatchObject({ paymentMethod: 2 })
   expect(JSON.parse(submissions[1]!)).toMatchObject({
+    paymentMethod: 1,
     orderType: 2,
     orderChannel: 98,
     platFormType: 'olvane_h5',
@@ -147,11 +154,7 @@ test.each([
 
 test('a cashier that was left without a word opens again only on demand; a late answer counts', async () => {
   const page = await openProduct(settlementOnly)
-  const answer = await page.evaluateHandle(() => {
-    let give = (_answer: object) => {}
-    window.hostAnswers['goCashier'] = new Promise((resolve) => (give = resolve))
-    return { give }
-  })
+  const answer = await holdHostCalls(page, 'goCashier')
   await tap(page, '提交订单')
   await expect.poll(() => hostCalls(page, 'goCashier')).toHaveLength(1)
   await page.waitForTimeout(1600)
@@ -162,7 +165,7 @@ test('a cashier that was left without a word opens again only on demand; a late 
 
   await tap(page, '运费详情')
   await page.getByText('运费总计').waitFor()
-  await answer.evaluate(({ give }) => give({ success: true }))
+  await answer({ success: true })
   await tap(page, '返回')
   await expect.poll(() => hostCalls(page, 'closePage')).toHaveLength(1)
   expect(await hostCalls(page, 'goNative')).toHaveLength(1)

@@ -33,13 +33,15 @@ test('a template is written, sold to a customer and collected', async () => {
   await open('/card/manage/list/payment_ok', page)
   await tap(page, '开卡')
   await fillInSale(page, '精洗月卡')
+  await page.getByLabel('赠送金额').fill('20')
   await tap(page, '确认开卡')
   await page.getByText('待支付：￥200.00').waitFor()
   // The sale is over: back leads past it.
   await page.goBack()
   await page.getByRole('tab', { name: '未收款' }).tap()
   await page.getByText('精洗月卡').tap()
-  await page.getByRole('button', { name: '收银' }).waitFor()
+  await page.getByText('充值赠金').waitFor()
+  await page.getByText('￥20.00').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

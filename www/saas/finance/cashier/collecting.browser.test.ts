@@ -127,6 +127,7 @@ test('a purchase is paid in parts, the first one once although its answer is los
   await page.getByRole('radio', { name: '转账' }).tap()
   await tap(page, '确认付款')
   await tap(page, '再次提交')
+  await page.getByText('王师傅 转账').waitFor()
   await tap(page, '取消付款')
   await expect.poll(() => page.getByText('已取消').count()).toBe(3)
   await page.getByRole('button', { name: '付款', exact: true }).waitFor()

@@ -24,6 +24,10 @@ test('a shop sells goods to another customer than it had begun with, and takes t
   await pick('玻璃水', '机油滤清器')
   await tap(page, '去重添加')
   await page.getByText('应收：￥53.00').waitFor()
+  // Another shop buys the filter.
+  const filter = page.locator('.order-line-card', { hasText: '机油滤清器' })
+  await tap(filter, '切换零售价和批发价')
+  await page.getByText('应收：￥45.40').waitFor()
 
   // A discount that was right for two is too high for one.
   const water = page.locator('.order-line-card', { hasText: '玻璃水' })
@@ -39,8 +43,11 @@ test('a shop sells goods to another customer than it had begun with, and takes t
   expect((await saving).postDataJSON()).toMatchObject({
     customerName: '李女士',
     vehicleId: '',
-    actualAmount: '4800',
-    addSellOrderItemReqs: [{ quantity: 2, discountAmount: 2000 }, { quantity: 1 }],
+    actualAmount: '4040',
+    addSellOrderItemReqs: [
+      { quantity: 2, discountAmount: 2000 },
+      { quantity: 1, priceType: 1, price: 3040 },
+    ],
   })
 
   await told('未领料/待出库')

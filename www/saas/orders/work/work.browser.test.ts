@@ -24,7 +24,9 @@ test('a car is served: a card pays one service, the goods come from stock, the o
   await page.getByText('精洗').tap()
   await tap(page, '确定')
   await page.getByText('已替换').waitFor()
-  await page.getByRole('button', { name: '待支付：￥38.00' }).waitFor()
+  const filter = page.locator('.order-line-card', { hasText: '机油滤清器' })
+  await filter.locator('.van-field', { hasText: '现售价' }).locator('input').fill('36')
+  await page.getByRole('button', { name: '待支付：￥36.00' }).waitFor()
   await tap(page, '确认开单')
 
   await page.waitForURL(/\/detail$/)
