@@ -1,5 +1,8 @@
-/** So long it takes to see a thing before a finger can be meant for it. */
-export const TO_SEE = 850
+/**
+ * So long it takes to see a thing before a finger can be meant for it. Browsers give their own prompts
+ * half a second; with much more, practised hands tap in vain.
+ */
+export const TO_SEE = 600
 
 /** The same for what nobody has to read again: it was there before, under a sheet or a busy page's cover. */
 const TO_SEE_AGAIN = 400
@@ -26,12 +29,15 @@ interface Standing {
 }
 
 function standing(element: Element | null): Standing {
-  const control = element?.closest(controls) ?? element
+  // A wheel turns under the finger by itself: its next value is meant.
+  const control = element?.closest('.van-picker-column') ?? element?.closest(controls) ?? element
   return { control, words: control?.matches('button') ? control.textContent : undefined }
 }
 
 const isSame = (one: Standing) => (other: Standing) =>
   one.control === other.control && one.words === other.words
+
+const isBack = ({ control }: Standing) => control?.getAttribute('aria-label') === '返回'
 
 /**
  * To be called once by each product. The second of two taps on one spot is meant for what stood there
@@ -40,7 +46,7 @@ const isSame = (one: Standing) => (other: Standing) =>
  */
 export function tapOnlyWhatStood() {
   /** With all that lay there, the topmost first. */
-  let last: { spot: Spot; layers: Standing[] } | undefined
+  let last: { spot: Spot; time: number; layers: Standing[] } | undefined
   let now: Standing
   let since: number
   let timer: number | undefined
@@ -61,9 +67,9 @@ export function tapOnlyWhatStood() {
   function watch(spot: Spot) {
     forget()
     const layers = document.elementsFromPoint(spot.clientX, spot.clientY).map(standing)
-    last = { spot, layers }
+    last = { spot, time: performance.now(), layers }
     now = layers[0]!
-    const end = performance.now() + IMPATIENT
+    const end = last.time + IMPATIENT
     timer = window.setInterval(() => (performance.now() < end ? look() : forget()), 100)
   }
 
@@ -73,8 +79,10 @@ export function tapOnlyWhatStood() {
     look()
     const [reached, ...under] = last.layers
     if (isSame(now)(reached!)) return false
-    const isKnown = under.some(isSame(now)) || now.control?.getAttribute('aria-label') === '返回'
-    return performance.now() - since < (isKnown ? TO_SEE_AGAIN : TO_SEE)
+    const isKnown = isBack(now) || under.some(isSame(now))
+    // Who goes back several pages needn't see those between.
+    const start = isBack(now) && isBack(reached!) ? last.time : since
+    return performance.now() - start < (isKnown ? TO_SEE_AGAIN : TO_SEE)
   }
 
   const onClick = (event: MouseEvent) => {
