@@ -170,7 +170,7 @@ test('of a photo taken anew during a slow upload the new one counts', async () =
   expect(await stored(page)).toMatchObject({ height: 320 })
 })
 
-test('a photo that was saved without an answer, and removed since, stays away', async () => {
+test('a photo that was saved and removed again stays away, though no answer came', async () => {
   const page = await open('/zelvo/order/detail/88007')
   const shown = page.locator('.van-uploader__preview')
   await page.getByText('未上传').tap()
@@ -179,19 +179,16 @@ test('a photo that was saved without an answer, and removed since, stays away', 
     await tap(page, '确认')
     await shown.nth(place).waitFor()
   }
-  const saves = /save-picture-list/
-  await loseAnswers(page, saves)
-  await tap(page, '上传照片')
-  await page.getByText('刚才提交的内容可能已经保存').tap()
-  await page.unroute(saves)
-  await page.goBack()
-
-  const photos = page.getByText('已上传', { exact: true })
-  await photos.tap()
+  await loseAnswers(page, /save-picture-list/)
+  const save = async () => {
+    await tap(page, '上传照片')
+    await page.getByText('刚才提交的内容可能已经保存').tap()
+    await page.goBack()
+    await page.getByText('已上传', { exact: true }).tap()
+  }
+  await save()
   await page.locator('.zelvo-upload .remove').nth(2).tap()
-  await tap(page, '上传照片')
-  await told(page, '照片已上传')
-  await photos.tap()
+  await save()
   await shown.nth(1).waitFor()
   expect(await shown.count()).toBe(2)
   expect(pageErrors(page)).toEqual([])

@@ -4,11 +4,12 @@ import type { Id } from '@saas/frame/types'
 import type { Shot } from './api'
 
 /** Others sign in on this device too: each has photos of their own. */
-const keysOf = (orderId?: Id) => `${useUserStore().profile.account}/${orderId}/`
+const placeOf = (orderId: Id | undefined, { code }: Shot) =>
+  `${useUserStore().profile.account}/${orderId}/${code}/`
 
 /** Tells a photo from all others, also from the one that a colleague has saved in its place since. */
-export const photoKey = (orderId: Id | undefined, { code, url }: Shot) =>
-  `${keysOf(orderId)}${code}/${url ?? ''}`
+export const photoKey = (orderId: Id | undefined, shot: Shot) =>
+  placeOf(orderId, shot) + (shot.url ?? '')
 
 /**
  * Addresses of photos that aren't saved yet, by `photoKey`; empty where one was removed. What a car
@@ -20,13 +21,13 @@ export const useUnsavedPhotos = createGlobalState(() =>
 )
 
 /**
- * To be called when an order's photos are saved. Those of an earlier attempt, whose answer was lost, go
- * too; what has come since isn't saved yet.
+ * To be called with an order's photos as they are stored. What was taken in place of another one has
+ * been saved without an answer, or a colleague was quicker: it must not come back later.
  */
-export function forgetUnsaved(orderId: Id, saved: (Shot & { uid: string })[]) {
+export function forgetOutdated(orderId: Id, stored: Shot[]) {
   const unsaved = useUnsavedPhotos().value
-  const isNew = (key: string) => saved.some(({ uid, url }) => uid === key && url !== unsaved[key])
   for (const key of Object.keys(unsaved)) {
-    if (key.startsWith(keysOf(orderId)) && !isNew(key)) delete unsaved[key]
+    const shot = stored.find((one) => key.startsWith(placeOf(orderId, one)))
+    if (shot && key !== photoKey(orderId, shot)) delete unsaved[key]
   }
 }
