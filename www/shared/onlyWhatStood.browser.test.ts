@@ -1,12 +1,6 @@
 import { expect, test } from '@rstest/core'
-import type { Locator, Page } from 'playwright-core'
+import type { Locator } from 'playwright-core'
 import { openProduct } from '@sandbox/browser'
-
-/** From now on time passes only by `page.clock.runFor`: the machine may be as busy as it likes. */
-async function stopTime(page: Page) {
-  await page.clock.install()
-  await page.clock.pauseAt(Date.now() + 1000)
-}
 
 /** Gives a function that taps there at once, whatever has come to that place. */
 async function fingerOn(target: Locator) {
@@ -23,12 +17,15 @@ test('on a page that has just opened a tap counts once it could be seen', async 
     if (request.url().endsWith('/inInventory')) booked.push(request.url())
   })
   const tap = await fingerOn(page.getByRole('button', { name: '入库', exact: true }))
-  await stopTime(page)
+  // From now on time passes only by `runFor`, however busy the machine is.
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 1000)
   await tap()
   await page.getByRole('button', { name: '确定入库' }).waitFor()
   await tap()
   await page.clock.runFor(500)
   await tap()
+  await page.waitForTimeout(300)
   expect(booked).toEqual([])
   await page.clock.runFor(250)
   await tap()
@@ -44,12 +41,12 @@ test('who taps back several times gets there', async () => {
     await page.evaluate((hash) => (location.hash = hash), next)
     await page.waitForTimeout(600)
   }
-  const tap = await fingerOn(back)
   for (const behind of [/Protocol$/, /ShopCart$/, /InquiryList$/]) {
-    const rest = page.waitForTimeout(500)
+    // As soon as the page has slid in.
+    const tap = await fingerOn(back)
     await tap()
     await page.waitForURL(behind)
-    await rest
+    await page.waitForTimeout(450)
   }
 })
 
@@ -58,11 +55,10 @@ test('a wheel takes every tap', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route })
   await page.getByText('车身颜色').tap()
   const values = page.locator('.van-picker-column__item')
-  const tap = await fingerOn(values.nth(1))
-  await stopTime(page)
   for (const place of [1, 2, 3]) {
+    // As soon as the wheel rests.
+    const tap = await fingerOn(values.nth(place))
     await tap()
     await expect.poll(() => values.nth(place).getAttribute('class')).toContain('selected')
-    await page.clock.runFor(300)
   }
 })

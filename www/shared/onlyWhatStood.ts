@@ -10,10 +10,7 @@ const TO_SEE_AGAIN = 400
 /** So long after a tap impatient fingers come back. */
 const IMPATIENT = 4000
 
-interface Spot {
-  clientX: number
-  clientY: number
-}
+type Spot = Pick<Touch, 'clientX' | 'clientY'>
 
 const isFar = (one: Spot, other: Spot) =>
   Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY) > 30
@@ -46,13 +43,13 @@ const isBack = ({ control }: Standing) => control?.getAttribute('aria-label') ==
  */
 export function tapOnlyWhatStood() {
   /** With all that lay there, the topmost first. */
-  let last: { spot: Spot; time: number; layers: Standing[] } | undefined
+  let last: { tap: MouseEvent; layers: Standing[] } | undefined
   let now: Standing
   let since: number
   let timer: number | undefined
 
   function look() {
-    const { clientX, clientY } = last!.spot
+    const { clientX, clientY } = last!.tap
     const seen = standing(document.elementFromPoint(clientX, clientY))
     if (isSame(now)(seen)) return
     now = seen
@@ -64,32 +61,33 @@ export function tapOnlyWhatStood() {
     last = undefined
   }
 
-  function watch(spot: Spot) {
+  function watch(tap: MouseEvent) {
     forget()
-    const layers = document.elementsFromPoint(spot.clientX, spot.clientY).map(standing)
-    last = { spot, time: performance.now(), layers }
+    const layers = document.elementsFromPoint(tap.clientX, tap.clientY).map(standing)
+    last = { tap, layers }
     now = layers[0]!
-    const end = last.time + IMPATIENT
+    const end = performance.now() + IMPATIENT
     timer = window.setInterval(() => (performance.now() < end ? look() : forget()), 100)
   }
 
   /** Whether something else has come under the finger just now. */
-  function isNewHere(spot: Spot) {
-    if (!last || isFar(spot, last.spot)) return false
+  function isNewHere(tap: MouseEvent) {
+    if (!last || isFar(tap, last.tap)) return false
     look()
     const [reached, ...under] = last.layers
     if (isSame(now)(reached!)) return false
     const isKnown = isBack(now) || under.some(isSame(now))
     // Who goes back several pages needn't see those between.
-    const start = isBack(now) && isBack(reached!) ? last.time : since
-    return performance.now() - start < (isKnown ? TO_SEE_AGAIN : TO_SEE)
+    const goesOn = isBack(now) && isBack(reached!)
+    const time = goesOn ? tap.timeStamp - last.tap.timeStamp : performance.now() - since
+    return time < (isKnown ? TO_SEE_AGAIN : TO_SEE)
   }
 
   const onClick = (event: MouseEvent) => {
     const { isTrusted, clientX, clientY } = event
     // Code may click too, and a label's click comes once more from its field.
     if (!isTrusted || (!clientX && !clientY)) return
-    if (!isNewHere(event)) return watch({ clientX, clientY })
+    if (!isNewHere(event)) return watch(event)
     event.stopImmediatePropagation()
     event.preventDefault()
   }
@@ -97,7 +95,7 @@ export function tapOnlyWhatStood() {
 
   // A finger that has scrolled, or was elsewhere meanwhile, comes back on purpose.
   const onTouch = ({ changedTouches: [finger] }: TouchEvent) => {
-    if (last && finger && isFar(finger, last.spot)) forget()
+    if (last && finger && isFar(finger, last.tap)) forget()
   }
   for (const touch of ['touchstart', 'touchend'] as const) {
     document.addEventListener(touch, onTouch, { capture: true, passive: true })
