@@ -122,6 +122,6 @@ test('a receipt that could not be fetched after the purchase was saved opens on 
   await tap(page, '重试')
   await page.getByRole('button', { name: '确定入库' }).waitFor()
   await page.goBack()
-  await page.getByText('未完成').waitFor()
+  await page.waitForURL(/detail\/(?!7001)/)
   expect(pageErrors(page)).toEqual([])
 })
