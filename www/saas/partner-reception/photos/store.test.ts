@@ -1,17 +1,21 @@
+import { nextTick } from 'vue'
 import { expect, test } from '@rstest/core'
 import { createPinia, setActivePinia } from 'pinia'
 import { useUserStore } from '@saas/frame/session/user/store'
-import { photoKey, useUnsavedPhotos } from './store'
+import { replacePhoto, useUnsavedPhotos } from './store'
 
-test('all who sign in on a device have unsaved photos of their own', () => {
+test('all who sign in on a device have unsaved photos of their own', async () => {
   setActivePinia(createPinia())
+  const signIn = async (account: string) => {
+    useUserStore().profile = { account }
+    await nextTick()
+  }
+  await signIn('wang')
   const unsaved = useUnsavedPhotos()
-  const signIn = (account: string) => (useUserStore().profile = { account })
-  const key = () => photoKey(88007, { code: 'CAR', name: '车牌与车头' })
-  signIn('wang')
-  unsaved.value[key()] = 'wang.jpg'
-  signIn('li')
-  expect(unsaved.value[key()]).toBeUndefined()
-  signIn('wang')
-  expect(unsaved.value[key()]).toBe('wang.jpg')
+  replacePhoto('88007/CAR/', 'wang.jpg')
+  await nextTick()
+  await signIn('li')
+  expect(unsaved.value).toEqual({})
+  await signIn('wang')
+  expect(unsaved.value).toEqual({ '88007/CAR/': 'wang.jpg' })
 })

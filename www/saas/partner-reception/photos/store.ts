@@ -3,13 +3,9 @@ import { useUserStore } from '@saas/frame/session/user/store'
 import type { Id } from '@saas/frame/types'
 import type { Shot } from './api'
 
-/** Others sign in on this device too: each has photos of their own. */
-const placeOf = (orderId: Id | undefined, { code }: Shot) =>
-  `${useUserStore().profile.account}/${orderId}/${code}/`
-
 /** Tells a photo from all others, also from the one that a colleague has saved in its place since. */
-export const photoKey = (orderId: Id | undefined, shot: Shot) =>
-  placeOf(orderId, shot) + (shot.url ?? '')
+export const photoKey = (orderId: Id | undefined, { code, url }: Shot) =>
+  [orderId, code, url].join('/')
 
 /**
  * Addresses of photos that aren't saved yet, by `photoKey`; empty where one was removed. What a car
@@ -17,17 +13,30 @@ export const photoKey = (orderId: Id | undefined, shot: Shot) =>
  * views without a word.
  */
 export const useUnsavedPhotos = createGlobalState(() =>
-  useLocalStorage<Record<string, string>>('unsavedPhotos', {}),
+  useLocalStorage(
+    () => `unsavedPhotos/${useUserStore().profile.account}`,
+    // Never written into: all who sign in on this device begin with the same record.
+    (): Readonly<Record<string, string>> => ({}),
+  ),
 )
 
+/** Until it is saved; without an address the photo is removed. */
+export function replacePhoto(key: string, url = '') {
+  const unsaved = useUnsavedPhotos()
+  unsaved.value = { ...unsaved.value, [key]: url }
+}
+
 /**
- * To be called with an order's photos as they are stored. What was taken in place of another one has
- * been saved without an answer, or a colleague was quicker: it must not come back later.
+ * To be called with an order's photos as they are stored now. What was taken in place of another one is
+ * saved, perhaps without an answer, or a colleague was quicker: it must not come back later.
  */
 export function forgetOutdated(orderId: Id, stored: Shot[]) {
-  const unsaved = useUnsavedPhotos().value
-  for (const key of Object.keys(unsaved)) {
-    const shot = stored.find((one) => key.startsWith(placeOf(orderId, one)))
-    if (shot && key !== photoKey(orderId, shot)) delete unsaved[key]
-  }
+  const unsaved = useUnsavedPhotos()
+  const isOutdated = (key: string) =>
+    stored.some(
+      (shot) => key.startsWith(`${orderId}/${shot.code}/`) && key !== photoKey(orderId, shot),
+    )
+  unsaved.value = Object.fromEntries(
+    Object.entries(unsaved.value).filter(([key]) => !isOutdated(key)),
+  )
 }
