@@ -4,6 +4,7 @@ import {
   answerHostCalls,
   failRequests,
   holdRequests,
+  holdHostCalls,
   hostCalls,
   openProduct,
   pageErrors,
@@ -66,23 +67,19 @@ test('the host’s dialog decides what is bought: other goods, elsewhere and mor
 
 test('a dialog that is given up late buys nothing once another one is open', async () => {
   const page = await openGoods('G1001')
-  const dialogs = await page.evaluateHandle(() => {
-    const giveUp: (() => void)[] = []
-    Object.defineProperty(window.hostAnswers, 'showAddingToCartDialog', {
-      get: () => new Promise((resolve) => giveUp.push(() => resolve({ error: {} }))),
-    })
-    return giveUp
-  })
+  const dialogs = () => hostCalls(page, 'showAddingToCartDialog')
+  const answerFirst = await holdHostCalls(page, 'showAddingToCartDialog')
   await tap(page, '立即购买')
-  await expect.poll(() => dialogs.evaluate((all) => all.length)).toBe(1)
+  await expect.poll(dialogs).toHaveLength(1)
+  const answer = await holdHostCalls(page, 'showAddingToCartDialog')
   await page.waitForTimeout(1600)
   await tap(page, '立即购买')
-  await expect.poll(() => dialogs.evaluate((all) => all.length)).toBe(2)
-  await dialogs.evaluate(([first]) => first!())
+  await expect.poll(dialogs).toHaveLength(2)
+  await answerFirst({ error: {} })
   await page.waitForTimeout(200)
   expect(await hostCalls(page, 'route')).toEqual([])
   // Without a choice the goods are bought as chosen before.
-  await dialogs.evaluate(([, second]) => second!())
+  await answer({ error: {} })
   await expect.poll(() => hostCalls(page, 'route')).toHaveLength(1)
   expect(pageErrors(page)).toEqual([])
 })

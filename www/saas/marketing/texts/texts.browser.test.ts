@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { holdHostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a shop keeps its introduction as a template, takes it into another one and deletes it', async () => {
   const route = '/seckillContentL/introduce'
@@ -67,9 +67,7 @@ test('a text can be finished although its picture never arrives', async () => {
     host: 'prt-android',
     route: '/activity/seckill-create',
   })
-  await page.evaluate(() => {
-    window.hostAnswers = { uploadImg: new Promise(() => {}) }
-  })
+  await holdHostCalls(page, 'uploadImg')
   await page.getByText('高级设置').tap()
   await page.getByText('门店介绍').tap()
   await tap(page, '添加图片')

@@ -24,7 +24,7 @@ test('a shop sells goods to another customer than it had begun with, and takes t
   await pick('玻璃水', '机油滤清器')
   await tap(page, '去重添加')
   await page.getByText('应收：￥53.00').waitFor()
-  // Another shop buys the filter.
+  // The filter goes at the price for dealers.
   const filter = page.locator('.order-line-card', { hasText: '机油滤清器' })
   await tap(filter, '切换零售价和批发价')
   await page.getByText('应收：￥45.40').waitFor()

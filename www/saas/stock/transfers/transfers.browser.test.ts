@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { holdHostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a shop finds a transfer, receives it by scanning and reports what is missing or damaged', async () => {
   const page = await openProduct({
@@ -15,9 +15,7 @@ test('a shop finds a transfer, receives it by scanning and reports what is missi
 
   await tap(page, '收货')
   // Some hosts say nothing when their scanner is left: the next tap scans all the same.
-  await page.evaluate(() => {
-    window.hostAnswers['scanCode'] = new Promise(() => {})
-  })
+  await holdHostCalls(page, 'scanCode')
   await page.getByText('扫码收货(支持部分收货)').tap()
   await page.waitForTimeout(1600)
   await page.evaluate(() => void delete window.hostAnswers['scanCode'])
