@@ -83,6 +83,9 @@ export async function openProduct(options: OpenOptions): Promise<Page> {
   return page
 }
 
+/** What lies at an address of the packages. */
+export const packageFile = (url: string) => readFile(packageTree + new URL(url).pathname)
+
 /** Gives pages that come from files their host, and the sandbox's servers. */
 async function serveFiles(page: Page) {
   const host = await readFile(`${packageTree}/sandbox/host.js`, 'utf8')

@@ -1,7 +1,15 @@
 import { gzipSync } from 'node:zlib'
 import { expect, test } from '@rstest/core'
 import type { Page } from 'playwright-core'
-import { failRequests, newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import {
+  failRequests,
+  newPage,
+  openProduct,
+  packageFile,
+  pageErrors,
+  tap,
+  told,
+} from '@sandbox/browser'
 import type { StoreRouter } from './navigation'
 import type { PageLocation } from './pageLocation'
 
@@ -57,10 +65,7 @@ test('135 KB of script and style are enough for the home page to show', async ()
   const files = (await loaded.jsonValue())!.filter((url) =>
     /\/(public|saas)\/.*\.(js|css)$/.test(url),
   )
-  const sizes = files.map(async (url) => {
-    const response = await page.request.get(url)
-    return gzipSync(await response.body()).length
-  })
+  const sizes = files.map(async (url) => gzipSync(await packageFile(url)).length)
   const size = (await Promise.all(sizes)).reduce((sum, one) => sum + one)
   expect(size / 1024).toBeLessThan(135)
 })
