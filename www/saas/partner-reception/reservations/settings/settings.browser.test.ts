@@ -12,8 +12,9 @@ test('the shop opens a type and gives a date places of its own', async () => {
 
   await tap(page, '新增日期')
   await page.getByText('选择日期').tap()
-  const tomorrow = page.locator('.van-calendar__day:not(.van-calendar__day--disabled)').nth(1)
-  await tomorrow.tap()
+  // At first the calendar has places without days.
+  const days = page.locator('.van-calendar__day:not(.van-calendar__day--disabled)')
+  await days.filter({ hasText: /\d/ }).nth(1).tap()
   await tap(page, '确认')
   const places = page.locator('.slot-fields').last().getByLabel('08:00-09:00')
   await places.fill('100')
