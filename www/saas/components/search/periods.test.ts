@@ -45,7 +45,7 @@ test.each([
   expect([weeks[0]!.label, weeks.at(-1)!.label]).toEqual([first, last])
 })
 
-test('a chosen period is told as its first and last day; a reset tells only its kind', async () => {
+test('a chosen period is told as its first and last day; a reset forgets it, and tells only its kind', async () => {
   const picker = mount(TimeRangePicker, { props: { selectedDateRangeIndex: PERIODS.month } })
   picker.getComponent(VkDatePicker).vm.$emit('confirm', new Date(2024, 1, 1))
   await picker.setProps({ selectedDateRangeIndex: PERIODS.halfYear })
@@ -57,6 +57,8 @@ test('a chosen period is told as its first and last day; a reset tells only its 
   list.vm.$emit('confirm', { label: 2020 }, 16)
   await picker.get('.reset').trigger('click')
   expect(picker.get('.period').text()).toBe('2024-01-01至2024-12-31')
+  // The wheels go back too.
+  expect(list.props()).toHaveProperty('value', [2024, '2024-01-01至2024-12-31'])
   expect(picker.emitted('change')!.flat()).toEqual([
     '2024-02-01至2024-02-29',
     '2021-07-01至2021-12-31',
