@@ -1,5 +1,12 @@
 import { expect, test } from '@rstest/core'
-import { answerHostCalls, openProduct, pageErrors, tap } from '@sandbox/browser'
+import {
+  answerHostCalls,
+  holdHostCalls,
+  hostCalls,
+  openProduct,
+  pageErrors,
+  tap,
+} from '@sandbox/browser'
 
 const mall = { product: 'prt-united', host: 'dravik-android' } as const
 
@@ -40,6 +47,18 @@ test('a misread VIN is corrected; the car gets its pictures before its parts', a
   await page.reload()
   await page.getByText('启越 - L9 2019款').waitFor()
   expect(pageErrors(page)).toEqual([])
+})
+
+test.each([
+  ['/Entrance', '扫VIN码选车'],
+  ['/VinCodeCheck', '扫描'],
+])('%s: who taps %s twice gets one scanner', async (route, name) => {
+  const page = await openProduct({ ...mall, route })
+  const scan = page.getByRole('button', { name })
+  await scan.waitFor()
+  await holdHostCalls(page, 'fetchCarInfo')
+  await scan.dblclick()
+  expect(await hostCalls(page, 'fetchCarInfo')).toHaveLength(1)
 })
 
 test.each([
