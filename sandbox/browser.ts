@@ -126,8 +126,13 @@ export async function tapOn(target: Locator) {
   }
   const inTime = ({ stopped }: { stopped: Promise<boolean> }) =>
     Promise.race([stopped, new Promise((resolve) => setTimeout(resolve, 1000, false))])
+  const isGone = (parts: string) =>
+    target.page().locator(parts).first().waitFor({ state: 'detached' })
   // A question that is closing has buttons of the same name as the page.
-  await target.page().locator('[class*="-leave-active"]').first().waitFor({ state: 'detached' })
+  await isGone('[class*="-leave-active"]')
+  await target.waitFor()
+  // A wheel gives nothing before it has its values.
+  await isGone('.van-picker__loading')
   for (;;) {
     const click = await target.evaluateHandle(isStopped)
     await target.tap()

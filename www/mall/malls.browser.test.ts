@@ -1,5 +1,11 @@
 import { expect, test } from '@rstest/core'
-import { holdRequests, type OpenOptions, openProduct, pageErrors } from '@sandbox/browser'
+import {
+  holdRequests,
+  hostCalls,
+  type OpenOptions,
+  openProduct,
+  pageErrors,
+} from '@sandbox/browser'
 
 const mall = { product: 'prt-united', route: '/settlementMock' } as const
 const older = { product: 'prt', route: '/chooseShop' } as const
@@ -26,7 +32,7 @@ test.each(roads)(
     await expect.poll(() => page.evaluate(worn)).toBe(accent)
     if (closing) {
       await page.getByLabel('返回').click()
-      await page.waitForFunction((method) => window.hostCalls.at(-1)?.method === method, closing)
+      await expect.poll(() => hostCalls(page, closing)).toHaveLength(1)
     }
     expect(pageErrors(page)).toEqual([])
     await page.context().close()

@@ -1,5 +1,12 @@
 import { expect, test } from '@rstest/core'
-import { failRequests, holdRequests, newPage, openProduct, pageErrors } from '@sandbox/browser'
+import {
+  failRequests,
+  holdRequests,
+  hostCalls,
+  newPage,
+  openProduct,
+  pageErrors,
+} from '@sandbox/browser'
 
 const bundles = ['styles', 'vendor', 'app']
 const roads = [{ fromFile: true }, { fromFile: false }]
@@ -105,7 +112,7 @@ test('a product that the host asks for later takes the place of the one before',
   await askFor({ url: 'prt', ovRouter: 'chooseShop' })
   await page.getByText('选择门店').waitFor()
   await page.goBack()
-  await page.waitForFunction(() => window.hostCalls.at(-1)?.method === 'closeWebView')
+  await expect.poll(() => hostCalls(page, 'closeWebView')).toHaveLength(1)
   expect(pageErrors(page)).toEqual([])
   await page.context().close()
 })

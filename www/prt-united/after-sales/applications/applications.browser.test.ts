@@ -89,6 +89,9 @@ test('a complaint about service needs no goods, also when they can’t be listed
   await page.locator('.van-uploader__upload').tap()
   await page.getByText('投诉类型(必选)').tap()
   await page.getByText('处理慢').tap()
+  await expect.poll(() => page.getByPlaceholder('请选择').inputValue()).toBe('处理慢')
+  // The backend tells whether this type has to name goods.
+  await page.locator('.van-loading').first().waitFor({ state: 'detached' })
   await tap(page, '提交')
   await page.getByText('服务问题 - 处理慢').waitFor()
   expect(pageErrors(page)).toEqual([])

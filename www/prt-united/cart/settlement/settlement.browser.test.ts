@@ -9,6 +9,7 @@ import {
   openProduct,
   pageErrors,
   tap,
+  tapOn,
   told,
 } from '@sandbox/browser'
 
@@ -92,7 +93,7 @@ test('the older settlement: another delivery, its freight, payment on delivery',
     await tap(page, '确定')
   }
   await page.getByText(`配送到：${techName}`).waitFor()
-  await page.getByText('物流类型').first().tap()
+  await tapOn(page.getByText('物流类型').first())
   await page.getByRole('tab', { name: '自提' }).tap()
   await page.getByText('15:00[6元配送费]').tap()
   await page.getByText('自提点：浦东前置仓').waitFor()

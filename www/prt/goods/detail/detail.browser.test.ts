@@ -9,6 +9,7 @@ import {
   openProduct,
   pageErrors,
   tap,
+  tapOn,
 } from '@sandbox/browser'
 
 const openGoods = (uid: string) =>
@@ -92,7 +93,7 @@ test('at another address nothing is sold before its stock is known', async () =>
   await page.getByText('已选').tap()
   await page.getByText('数量 5 件').waitFor()
   const release = await holdRequests(page, '**/getProductInfo')
-  await page.getByText('送至').tap()
+  await tapOn(page.getByText('送至'))
   await page.getByText('加入购物车').waitFor({ state: 'detached' })
   expect(await page.getByText('暂时缺货').count()).toBe(0)
   release()

@@ -21,6 +21,7 @@ test('oil for a car: its grade and volume are asked for once', async () => {
   await tap(page, '易损件')
   await page.getByText('静音雨刮器').waitFor()
   await tap(page, '保养')
+  await page.getByText('联峰 机油滤清器').waitFor()
   await tap(page, '机油')
   await tap(page, '0W-20;4L')
   await tap(page, '5W-30')

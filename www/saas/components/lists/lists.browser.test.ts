@@ -37,8 +37,8 @@ test('whoever opens a row far down and goes back finds the list as they left it'
 
 test('a list that grows with its page is pulled down at the top of the page, not within it', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/checkInfo' })
-  await page.locator('.van-list > *').first().tap()
-  await page.locator('.grows .van-list > *').first().waitFor()
+  await page.getByText('CK202701010011').tap()
+  await page.locator('.grows').getByText('全合成机油').first().waitFor()
   let loads = 0
   page.on('request', (request) => {
     if (!request.url().endsWith('/selectCouDetailPage')) return

@@ -29,6 +29,8 @@ test('nobody is asked to pay again: the receivable hears of a late payment, the 
   const answer = await holdRequests(page, payment)
   await tap(page, '确认收款')
   await tap(page, '确认')
+  // Back would only close the question while it is there.
+  await page.getByRole('dialog').waitFor({ state: 'hidden' })
   await page.goBack()
   await page.getByText('收款详情').waitFor()
   answer()

@@ -29,7 +29,7 @@ test('a shop counts a task, submits it with its losses and finds the differences
   await counts.nth(2).fill('25')
   await tap(page, '提交结果')
   await page.getByText('以下商品涉及盘亏赔付').waitFor()
-  await page.getByText('-2').waitFor()
+  await page.getByText('-2', { exact: true }).waitFor()
   await page.getByText('3', { exact: true }).waitFor()
   await tap(page, '确认盘点')
   await tap(page, '确认')

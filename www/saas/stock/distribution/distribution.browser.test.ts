@@ -60,5 +60,5 @@ test('stock and movements of the placed goods', async () => {
   await flow.getByText('全部').tap()
   await flow.getByRole('menuitem', { name: '出库' }).tap()
   await expect.poll(() => flow.getByText('+6').count()).toBe(0)
-  await flow.getByText('-2').waitFor()
+  await flow.getByText('-2', { exact: true }).waitFor()
 })

@@ -38,6 +38,7 @@ test('a shop finds a transfer, receives it by scanning and reports what is missi
   await told(page, '请补充货损证明照片后上报')
   const photo = { name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('…') }
   await page.locator('input[type=file]').setInputFiles([photo, photo, photo])
+  await page.locator('.van-uploader__preview').nth(2).waitFor()
   await tap(page, '上报差异')
   await tap(page, '确认')
   await told(page, '差异上报成功')
