@@ -105,8 +105,14 @@ test('hosts pick for the places that are left, and may give nothing', async () =
   const form = openForm(pick, ['old'])
   await form.tap('.van-uploader__upload')
   expect([pick.mock.calls, form.page.urls]).toEqual([[[2]], ['old']])
-  pick.mockResolvedValueOnce(['a', 'b'])
+  let answer = (_urls: string[]) => {}
+  pick.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+  await form.tap('.van-uploader__upload')
+  // A slow host gets no second tap.
   await new Promise((resolve) => setTimeout(resolve, 550))
   await form.tap('.van-uploader__upload')
+  expect(pick).toHaveBeenCalledTimes(2)
+  answer(['a', 'b'])
+  await flushPromises()
   expect(form.page.urls).toEqual(['old', 'a', 'b'])
 })

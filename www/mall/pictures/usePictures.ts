@@ -1,6 +1,7 @@
 import { computed, inject, type Ref, ref, watch } from 'vue'
-import { until, useThrottleFn } from '@vueuse/core'
+import { until } from '@vueuse/core'
 import type { UploaderFileListItem as Picture } from 'vant'
+import { useHostDialog } from '@shared/useHostDialog'
 import { toast } from '../dialogs/toast'
 import { pictureRoadsKey } from './pictureRoads'
 
@@ -50,13 +51,13 @@ export function usePictures(urls: Ref<string[]>, max: () => number) {
   return {
     pictures,
     set,
-    /** Opens the host's picker. It may never answer when the user gives up: nothing waits for it. */
+    /** Opens the host's picker. */
     pickInHost:
       pickInHost &&
-      useThrottleFn(async () => {
+      useHostDialog(async () => {
         const picked = await pickInHost(max() - pictures.value.length)
         set([...pictures.value, ...picked.map(stored)].slice(0, max()))
-      }, 500),
+      }),
     /** Some web views let the user choose any file. */
     async onlyPictures(chosen: File | File[]) {
       const files = [chosen].flat()
