@@ -28,8 +28,8 @@ test('a customer recharges by new rules, and gets a part back', async () => {
   await page.getByText('￥2430.50').first().waitFor()
 
   await tap(page, '办理储值')
-  await page.getByText('￥2130.50').waitFor()
   await tap(page, '退款')
+  await page.getByText('￥2130.50').waitFor()
   await field('principal').fill('9000')
   await expect.poll(() => field('principal').inputValue()).toBe('2130.5')
   await field('present').fill('0')
