@@ -29,8 +29,7 @@ export const periodText = (first: Dayjs, last: Dayjs) =>
 export const currentPeriods = () =>
   getTimeRanges().map(([, [start, end]], kind) => {
     const last = dayjs(end)
-    const first = kind === PERIODS.day ? last : dayjs(start)
-    return { first, text: periodText(first, last) }
+    return periodText(kind === PERIODS.day ? last : dayjs(start), last)
   })
 
 const option = (text: string): PickerOption => ({ label: text, value: text })

@@ -30,7 +30,7 @@ const kinds = [
 /** What a report by this kind of period begins with. */
 export const currentPeriod = (kind: number): ReportPeriod => ({
   kind,
-  text: currentPeriods()[kind]!.text,
+  text: currentPeriods()[kind]!,
 })
 
 /** "本月", for this month only. */
