@@ -3,11 +3,13 @@ import { createPinia } from 'pinia'
 import { loadKitIconFont } from '@shared/kitIconFont'
 import { tapOnlyWhatStood } from '@shared/onlyWhatStood'
 import '@shared/theme.css'
+import { wayBackKey } from '@shared/wayBack'
 import App from './App.vue'
 import { Bus } from './frame/bus'
 import { core } from './frame/core'
 import { setCarPicker } from './frame/host/carPicker'
 import { addTrack } from './frame/host/hostTracking'
+import { backBy } from './frame/router/goBack'
 import { createStoreRouter } from './frame/router/router'
 import { useAuthStore } from './frame/session/store'
 import { useUserStore } from './frame/session/user/store'
@@ -40,6 +42,7 @@ window.addEventListener('zlappshow', () => Bus.emit('zlappshow'))
 tapOnlyWhatStood()
 addTrack({ name: 'h5_onload' })
 app.use(createPinia().use(lifecycle(router))).use(router)
+app.provide(wayBackKey, () => backBy(1))
 // It listens for the first sign-in.
 useNotificationStore()
 app.mount('#app')

@@ -16,6 +16,8 @@ export interface Loading extends Reloadable {
   state: LoadState
   /** Why the backend has refused it, in its own words. */
   refusal?: string
+  /** The page wasn't told which record: to load again can't help. */
+  isUnnamed?: boolean
   /** Loads the record again. When that fails there is none: nobody acts on what may be old. */
   reload: () => Promise<unknown>
   /** Loads it again behind the page. When that fails, the record stays on the screen. */
@@ -62,13 +64,15 @@ export function useRecord<Key extends string | number | object, Item>(
     const wantedName = name.value
     if (!isQuiet) loading.state = 'loading'
     if (wanted === null) return undefined
-    const { item, failure } = wanted === undefined || wanted === '' ? {} : await find(wanted)
+    const isUnnamed = wanted === undefined || wanted === ''
+    const { item, failure } = isUnnamed ? {} : await find(wanted)
     if (!isNewest()) return undefined
     if (isQuiet && item == null) return failure
     loaded.value = item == null ? undefined : { name: wantedName, item }
     Object.assign(loading, {
       state: loaded.value ? 'ready' : 'failed',
       refusal: refusalIn(failure),
+      isUnnamed,
     })
     return failure
   }

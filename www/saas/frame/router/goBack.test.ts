@@ -1,10 +1,10 @@
-import { expect, rs, test } from '@rstest/core'
+import { expect, test } from '@rstest/core'
 import { core } from '../core'
-import { useGoBack } from './goBack'
+import { backBy, useGoBack } from './goBack'
 import { openPages } from './testApp'
 
 test('what ends after its page was left takes the user nowhere', async () => {
-  let goBack = () => {}
+  let goBack = async (): Promise<unknown> => {}
   const form = {
     setup() {
       goBack = useGoBack()
@@ -13,11 +13,25 @@ test('what ends after its page was left takes the user nowhere', async () => {
   }
   const { router, go } = await openPages({ feedback: form }, '/settings')
   core.router = router
-  const back = rs.spyOn(router, 'back').mockReturnValue()
   await router.push('/feedback')
-  goBack()
-  expect(back).toHaveBeenCalledTimes(1)
   await go(-1)
-  goBack()
-  expect(back).toHaveBeenCalledTimes(1)
+  await goBack()
+  expect(router.currentRoute.value.name).toBe('settings')
+})
+
+test('the way back ends at the page that the host opened first, and leads home from there', async () => {
+  const { router } = await openPages({}, '/feedback')
+  core.router = router
+  const shown = () => router.currentRoute.value.name
+  await router.push('/settings')
+  await backBy(2)
+  expect(shown()).toBe('feedback')
+  await backBy(2)
+  expect(shown()).toBe('home')
+  await router.push('/settings')
+  await router.replace('/feedback')
+  await backBy(1)
+  expect(shown()).toBe('home')
+  await backBy(1, { name: 'settings' })
+  expect(shown()).toBe('settings')
 })

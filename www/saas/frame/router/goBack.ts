@@ -1,12 +1,20 @@
-import { inject } from 'vue'
 import { useIsShown } from '@shared/useIsShown'
 import type { RouteName } from '@saas/allPages'
 import { core } from '../core'
 import type { PageLocation } from './pageLocation'
-import { pageKey } from './wrapPage'
 
-/** Goes back, and gives the failure when the page there can't be fetched. */
-const goneBack = () =>
+/** Where the page that the host opened first lies in the browser's history. */
+let first = 0
+
+/** To be called after each navigation. Each entry of the history knows it too: that outlives a reload. */
+export function noteFirstPage() {
+  const state = history.state as { back: string | null; position: number; first?: number }
+  first = state.back === null ? state.position : (state.first ?? first)
+  if (state.first !== first) history.replaceState({ ...state, first }, '')
+}
+
+/** Gives the failure when the page there can't be fetched. */
+const goneBack = (steps = 1) =>
   new Promise<unknown>((resolve) => {
     const { router } = core
     const stops = [
@@ -20,23 +28,27 @@ const goneBack = () =>
       stops.forEach((stop) => stop())
       resolve(failure)
     }
-    router.back()
+    router.go(-steps)
   })
 
 /**
- * Gives the function that leaves this page, and no other: when the user has left it already, while
- * it was saving or by a double tap, they stay where they are. The page that a host opened first has
- * none behind it and begins anew: what was sent from it doesn't wait there to be sent again.
+ * Goes back by that many pages, or by as many as there are. Where a host opened this one first, nothing
+ * lies behind it: then `instead` takes its place. What was sent from it doesn't wait there to be sent
+ * again. Gives the failure when the page can't be opened.
  */
-export function useGoBack() {
+export function backBy(steps: number, instead: PageLocation = { name: 'home' }): Promise<unknown> {
+  const behind = (history.state as { position: number }).position - first
+  return behind > 0 ? goneBack(Math.min(steps, behind)) : core.router.replace(instead)
+}
+
+/**
+ * Gives the function that leaves this page, and no other: when the user has left it already, while
+ * it was saving or by a double tap, they stay where they are. Where nothing lies behind it, it leads
+ * home, or to what is named here: the record that the page belongs to.
+ */
+export function useGoBack(instead?: () => PageLocation) {
   const isShown = useIsShown()
-  const page = inject(pageKey, undefined)
-  return async () => {
-    if (!isShown.value) return undefined
-    if (core.router.options.history.state['back']) return goneBack()
-    core.router.back()
-    return void page?.restart?.()
-  }
+  return async () => (isShown.value ? backBy(1, instead?.()) : undefined)
 }
 
 /**

@@ -10,6 +10,7 @@ import { eventNames } from '../eventNames'
 import { toastError } from '../request/errorHandler'
 import { isAndroid, isIOS } from '../utils/commonUtils'
 import { applyBackButtonRule } from './backButton'
+import { noteFirstPage } from './goBack'
 import { updateKeptPages } from './keptPages'
 import { addNavigation } from './navigation'
 import { noteNavigation } from './onEntered'
@@ -83,6 +84,7 @@ export function createStoreRouter(firstPage: PageTable) {
   router.afterEach((to, from) => {
     // The page before may still have named itself while this one was on its way.
     document.title = String(to.meta['title'] ?? '门店管理')
+    noteFirstPage()
     noteNavigation(to, from)
     updateKeptPages(to, from)
     // This host hides the button only once the page is there.

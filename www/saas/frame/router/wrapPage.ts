@@ -28,8 +28,6 @@ import { keptName } from './keptPages'
 interface Visit {
   /** Of two pages, the one shown later has the higher one. */
   shown: number
-  /** Begins the page anew, as if it had just been opened. */
-  restart?: () => void
 }
 
 /** The page around a component. */
@@ -57,8 +55,7 @@ export function wrapPage(page: RouteRecordNormalized): Component {
         last && current.value.matched[depth] !== page ? last : current.value,
       )
 
-      const starts = ref(0)
-      const visit: Visit = { shown: ++shows, restart: () => void starts.value++ }
+      const visit: Visit = { shown: ++shows }
       onActivated(() => {
         visit.shown = ++shows
       })
@@ -79,7 +76,7 @@ export function wrapPage(page: RouteRecordNormalized): Component {
       return () =>
         isBlank.value
           ? h(LoadState, { state: 'failed', onRetry: () => (isBlank.value = false) })
-          : h(RouterView, { key: starts.value, route: route.value })
+          : h(RouterView, { route: route.value })
     },
   })
   known.set(page, wrapper)
