@@ -2,6 +2,7 @@ import { createApp } from 'vue'
 import { createPinia } from 'pinia'
 import { loadKitIconFont } from '@shared/kitIconFont'
 import { tapOnlyWhatStood } from '@shared/onlyWhatStood'
+import '@shared/clockSetBack'
 import '@shared/theme.css'
 import { wayBackKey } from '@shared/wayBack'
 import App from './App.vue'
@@ -11,6 +12,8 @@ import { setCarPicker } from './frame/host/carPicker'
 import { addTrack } from './frame/host/hostTracking'
 import { backBy } from './frame/router/goBack'
 import { createStoreRouter } from './frame/router/router'
+import { offerOtherShop } from './frame/session/offerOtherShop'
+import { useShopStore } from './frame/session/shops/store'
 import { useAuthStore } from './frame/session/store'
 import { useUserStore } from './frame/session/user/store'
 import { lifecycle } from './frame/store/lifecycle'
@@ -32,12 +35,16 @@ Object.assign(core, {
   accessToken: () => useAuthStore().accessToken,
   user: () => useUserStore().profile,
   loadShop,
+  onlyPage: () => (useShopStore().needsAccountingWay ? '/actioningWay' : undefined),
 })
 
 setCarPicker(() => import('./customers/car-choice/carModelPicker'))
 
 // The host shows its web view again.
-window.addEventListener('zlappshow', () => Bus.emit('zlappshow'))
+window.addEventListener('zlappshow', () => {
+  Bus.emit('zlappshow')
+  void offerOtherShop()
+})
 
 tapOnlyWhatStood()
 addTrack({ name: 'h5_onload' })

@@ -69,6 +69,18 @@ test('without an answer the record is loaded before anything can be sent', async
   expect(page.save.busy).toBe(false)
 })
 
+test.each([
+  ['record', 'ready', [0, 1]],
+  ['list', undefined, [1, 0]],
+] as const)('after a refusal the %s is loaded anew, quietly', async (_, state, calls) => {
+  const [reload, refresh] = [rs.fn(async () => {}), rs.fn(async () => {})]
+  const page = openPage('order/1', { state, reload, refresh })
+  const saving = page.save()
+  page.request.reject({ status: 200, code: 1, message: '订单已作废' })
+  await saving
+  expect([reload, refresh].map(({ mock }) => mock.calls.length)).toEqual(calls)
+})
+
 test('a page opened again waits for the change that hangs, and loads the record after it', async () => {
   const left = openPage('order/1')
   void left.save()

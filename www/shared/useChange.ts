@@ -98,6 +98,10 @@ const stuckNotice = {
   confirmButtonText: '重试',
 }
 
+/** Quietly: a list keeps its rows and the user's place by itself. */
+const lookAgain = ({ state, refresh, reload }: Reloadable) =>
+  state && refresh ? refresh() : reload()
+
 /** Whoever shows the record has to learn what became of it, and so has a list beside its button. */
 function catchUp(record: RecordName, fate: Fate, quietly = false) {
   const concerned = viewersOf(record)
@@ -132,6 +136,7 @@ function catchUp(record: RecordName, fate: Fate, quietly = false) {
  * - What the action gives back happens only while the user is still on the page.
  * - One change of a record at a time, on whichever page. A page that is left while its change hangs,
  *   and opened again, has to wait too.
+ * - After a refusal the record is loaded again, quietly: it isn't what the page has shown.
  * - No answer isn't a no: when none comes, the record is loaded again before anything can be sent.
  *   Until the user has seen it loaded, on whichever page, the next attempt asks first.
  * - What the action asks before it sends goes through `beforehand`, and a question that follows it
@@ -263,6 +268,9 @@ function useAttempts<Args extends unknown[]>(
         for (const other of viewersOf(name)) other.hasLoaded.value = false
         if (form) tellToLook('unanswered')
         await catchUp(name, 'unanswered', !!form)
+      } else if (shown) {
+        // The page offers what isn't possible any more. The reason stays on the screen.
+        void lookAgain(shown)
       }
       await form?.refresh?.()
       // Without a network, loads that failed meanwhile have covered it.

@@ -1,5 +1,6 @@
 import { computed, type MaybeRefOrGetter, reactive, type Ref, ref, toValue, watch } from 'vue'
 import { newest } from './newest'
+import { onUserBack } from './onUserBack'
 
 export type LoadState = 'loading' | 'ready' | 'failed'
 
@@ -90,5 +91,6 @@ export function useRecord<Key extends string | number | object, Item>(
   }
 
   watch(name, loading.reload, { immediate: true })
+  onUserBack(() => loading.state === 'failed' && !loading.isUnnamed && loading.reload())
   return [record, loading]
 }

@@ -11,6 +11,8 @@ export const core = {
   /** The signed-in user's profile; empty before the sign-in. */
   user: (): { id?: string | number; storeId?: string | number } => ({}),
   router: undefined as unknown as StoreRouter,
+  /** The path of the one page that may be open: the shop can't be used before the user is done there. */
+  onlyPage: (): string | undefined => undefined,
   /** Begins to load what most pages need of the shop that the user has just entered. */
   loadShop() {},
 }

@@ -29,6 +29,24 @@ test('iOS: calls of the same moment have callbacks of their own, gone after the 
   expect(['__cb5000_1' in page, '__cb5000_2' in page]).toEqual([false, true])
 })
 
+test.each(['PRT/IOS-4.6.0', 'PRT/ANDROID-4.6.0'])(
+  '%s: an answer may be a record or its text, whose long numbers are ids',
+  async (host) => {
+    setUserAgent(host)
+    let answer: unknown
+    const page = window as unknown as Record<string, (answer: unknown) => void>
+    const scanCode = { postMessage: (call: { callback?: string }) => page[call.callback!]!(answer) }
+    window.webkit = { messageHandlers: { scanCode } }
+    window.WebViewJavascriptBridge = { native: { scanCode: (_, answered) => answered(answer) } }
+    answer = { data: '690' }
+    await expect(nativeTransport('scanCode')).resolves.toEqual({ data: '690' })
+    answer = '{"data":{"id":1234567890123456789,"code":"7: 1234567890123456789","count":12}}'
+    await expect(nativeTransport('scanCode')).resolves.toEqual({
+      data: { id: '1234567890123456789', code: '7: 1234567890123456789', count: 12 },
+    })
+  },
+)
+
 test('Android: a call without data passes the empty text and gets the parsed answer', async () => {
   const scanCode = rs.fn(() => ({ data: '690' }))
   androidHost({ scanCode })

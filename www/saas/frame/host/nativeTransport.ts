@@ -1,3 +1,4 @@
+import { readJson } from '@shared/readJson'
 import { isAndroid, isIOS } from '../utils/commonUtils'
 
 /** What a host method answers. */
@@ -6,7 +7,10 @@ export interface NativeCallResult {
   error?: { code?: number | string; message?: string }
 }
 
-type HostMethod = (data: unknown, callback: (answer: string) => void) => void
+type HostMethod = (data: unknown, callback: (answer: unknown) => void) => void
+
+/** The host has done something, but nobody can say what. */
+export class UnreadableAnswer extends Error {}
 
 declare global {
   interface Window {
@@ -14,10 +18,21 @@ declare global {
   }
 }
 
+/** Hosts answer with records or with their JSON text. */
+function read(answer: unknown): NativeCallResult {
+  try {
+    const record = typeof answer === 'string' ? readJson(answer) : answer
+    if (record instanceof Object) return record
+  } catch {
+    // No JSON.
+  }
+  throw new UnreadableAnswer('App未返回结果')
+}
+
 /** Calls a host method. It takes as long as the host takes: nothing times it out. */
 export async function nativeTransport(method: string, data?: unknown): Promise<NativeCallResult> {
-  if (isIOS()) return iosNativeCall(method, data)
-  if (isAndroid()) return androidNativeCall(method, data)
+  if (isIOS()) return read(await iosNativeCall(method, data))
+  if (isAndroid()) return read(await androidNativeCall(method, data))
   throw new Error('APP_ONLY')
 }
 
@@ -30,12 +45,12 @@ function freeCallbackName() {
   return start + count
 }
 
-export function iosNativeCall(method: string, data?: unknown): Promise<NativeCallResult> {
+function iosNativeCall(method: string, data?: unknown) {
   return new Promise((resolve) => {
     const handler = window.webkit?.messageHandlers[method]
     if (!handler) throw new Error(`No host method ${method}`)
     const callback = freeCallbackName()
-    page[callback] = (answer: NativeCallResult) => {
+    page[callback] = (answer: unknown) => {
       delete page[callback]
       resolve(answer)
     }
@@ -47,16 +62,10 @@ export function iosNativeCall(method: string, data?: unknown): Promise<NativeCal
   })
 }
 
-export function androidNativeCall(method: string, data?: unknown): Promise<NativeCallResult> {
-  return new Promise((resolve, reject) => {
+function androidNativeCall(method: string, data?: unknown) {
+  return new Promise((resolve) => {
     const host = window.WebViewJavascriptBridge?.native
     if (!host?.[method]) throw new Error(`No host method ${method}`)
-    host[method](data ?? '', (answer) => {
-      try {
-        resolve(JSON.parse(answer))
-      } catch (error) {
-        reject(error)
-      }
-    })
+    host[method](data ?? '', resolve)
   })
 }

@@ -98,6 +98,20 @@ test('a host that never answers is waited for on its page only; paying again ask
   expect(again.start).not.toHaveBeenCalled()
 })
 
+test.each([
+  ['an answer that nobody can read', { status: 600 }, 1],
+  ['a failure that the host names', { status: 200, code: 7 }, 0],
+])('paying again after %s: %j, questions: %d', async (name, failure, questions) => {
+  const { pay, openCashier } = payingPage({}, ['paid'], name)
+  openCashier.mockRejectedValueOnce(failure)
+  await pay()
+  await pay()
+  expect([rs.mocked(confirmed).mock.calls.length, openCashier.mock.calls.length]).toEqual([
+    questions,
+    2,
+  ])
+})
+
 test('a page that is left asks the backend no more, and says nothing; paying again asks first', async () => {
   const { page, pay, query } = payingPage({}, ['open'], 'left')
   void pay()

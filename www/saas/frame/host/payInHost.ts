@@ -3,7 +3,7 @@ import { until } from '@vueuse/core'
 import { showFailToast, showSuccessToast } from 'vant'
 import { confirmed } from '@shared/confirmed'
 import type { RecordName } from '@shared/recordName'
-import { beforehand, useChange } from '@shared/useChange'
+import { beforehand, isUnanswered, useChange } from '@shared/useChange'
 import { useIsShown } from '@shared/useIsShown'
 import type { Reloadable } from '@shared/useRecord'
 import type { PayResult } from './nativeBridge'
@@ -89,7 +89,13 @@ export function payInHost<Order = void>({
     // Some hosts never answer, and then the user goes back by themselves. A touch alone, as for other
     // dialogs, doesn't give up the answer: the money may be on its way.
     const hasLeft = until(isShown).toBe(false)
-    const result = await Promise.race([openCashier(), hasLeft.then(() => undefined)])
+    const result = await Promise.race([
+      // Only a failure that the host names means that nothing was paid.
+      openCashier().catch((failure) =>
+        isUnanswered(failure) ? undefined : Promise.reject(failure),
+      ),
+      hasLeft.then(() => undefined),
+    ])
     if (!result) {
       undecided.add(name)
       return undefined

@@ -3,7 +3,7 @@ import { type Codes, readCodes } from '@shared/readCodes'
 import { type HttpReply, transport } from '@shared/transport'
 import { core } from '../core'
 import { trackSA } from '../host/hostTracking'
-import { nativeTransport } from '../host/nativeTransport'
+import { nativeTransport, UnreadableAnswer } from '../host/nativeTransport'
 import { appConfig } from '../settings'
 import { handleBizError, toastFailure } from './errorHandler'
 import { type Headers, storeBearer, storeHeaders } from './storeHeaders'
@@ -16,7 +16,7 @@ export interface ResponseEnvelope<Data = unknown> {
   data: Data
   message?: string
   msg?: string
-  /** The HTTP status; 200 for host calls, 600 when no answer came. */
+  /** The HTTP status; 200 for host calls, 600 when no answer came that can be read. */
   status: number
   /** What a server sent along with an HTTP failure. */
   error?: HttpReply
@@ -71,9 +71,12 @@ function track(url: string, method: string, status: string, more: Record<string,
 async function callHost(method: string, data: unknown): Promise<ResponseEnvelope> {
   try {
     const { error, data: answer } = await nativeTransport(method, data)
-    if (error) return { ...error, status: 200, data: null }
+    if (error?.code != null || error?.message) return { ...error, status: 200, data: null }
     return { status: 200, code: 10000, message: 'success', data: answer }
   } catch (error) {
+    if (error instanceof UnreadableAnswer) {
+      return { status: 600, code: 600, message: error.message, data: null }
+    }
     return { status: 200, code: 1000404, message: (error as Error).message, data: null }
   }
 }

@@ -4,7 +4,7 @@ import { backBy, useGoBack } from './goBack'
 import { openPages } from './testApp'
 
 test('what ends after its page was left takes the user nowhere', async () => {
-  let goBack = async (): Promise<unknown> => {}
+  let goBack = async (): Promise<unknown> => undefined
   const form = {
     setup() {
       goBack = useGoBack()

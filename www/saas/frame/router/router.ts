@@ -6,6 +6,7 @@ import { guardBack } from '@shared/closesOnBack'
 import '@shared/kitPopups'
 import { isReleasedAnew } from '@shared/missingBundle'
 import { Bus } from '../bus'
+import { core } from '../core'
 import { eventNames } from '../eventNames'
 import { toastError } from '../request/errorHandler'
 import { isAndroid, isIOS } from '../utils/commonUtils'
@@ -55,6 +56,12 @@ export function createStoreRouter(firstPage: PageTable) {
     if (matched.length || isWhole) return undefined
     await addPages()
     return { path, query, hash, replace: true }
+  })
+  // A rule and no event: whatever else navigates at that moment can't lead past it.
+  plain.beforeEach((to, from) => {
+    const path = core.onlyPage()
+    if (!path || to.path === path) return undefined
+    return from.path === path ? false : { path, replace: true }
   })
   guardBack(plain)
 

@@ -1,3 +1,4 @@
+import { promiseTimeout } from '@vueuse/core'
 import { BIZ } from '../apiPrefixes'
 import { hostHas } from '../host/hostGate'
 import { type AppUserInfo, getUserToken, htmlInfo, trackOnce } from '../host/nativeBridge'
@@ -6,6 +7,7 @@ import { post, request } from '../request/requestFactory'
 import { appConfig } from '../settings'
 import type { Id } from '../types'
 import { CUserInfo } from '../utils/commonUtils'
+import { chosenShop } from './chosenShop'
 import { storeCodes } from './shops/api'
 import { getUserByToken, type UserInfo } from './user/api'
 
@@ -75,7 +77,7 @@ export async function loginByAccount(account: string) {
   if (userCount === 1) return loginByToken(token.access_token, requestId)
 
   // The device may remember the shop of somebody else.
-  const remembered = String(CUserInfo.getLocal<Id>('accountId'))
+  const remembered = String(chosenShop.accountId())
   const chosen =
     userList?.find(({ accountId }) => String(accountId) === remembered) ?? userList?.[0]
   if (!chosen) {
@@ -85,20 +87,28 @@ export async function loginByAccount(account: string) {
   return loginToShop({ requestId, accountId: chosen.accountId })
 }
 
+/** One that says nothing keeps nobody out for good: the user is told, and can ask again. */
+const inTime = <Answer>(call: Promise<Answer>): Promise<Answer> =>
+  Promise.race([call, promiseTimeout(8000, true, 'The host is silent') as Promise<never>])
+
+const trackToken = () => track('saas_h5_get_token_info_end', 'store中已经获取用户信息')
+
 /** Signs in the host's user: the one that it has handed over, else the one that it tells of now. */
 export async function loginByHost(handedOver?: AppUserInfo | null) {
   if (!hostHas('hostUserSignIn')) {
-    const { accessToken, requestId } = handedOver ?? (await getUserToken())
+    const { accessToken, requestId } = handedOver ?? (await inTime(getUserToken()))
+    if (!handedOver) trackToken()
     return loginByToken(accessToken, requestId)
   }
-  const { phone, username, token, storeId, saasOnly } = handedOver ?? (await htmlInfo())
+  const { phone, username, token, storeId, saasOnly } = handedOver ?? (await inTime(htmlInfo()))
   CUserInfo.setLocal('saasOnly', saasOnly)
   track('saas_h5_get_login_info_start', 'store中开始获取用户token和user信息')
   const user = await post<UserInfo & { token: Token; requestId: string }>(
     `${BIZ.STORE_CRM}/prt/user/new/login`,
-    { phone, username, token, prtStoreId: storeId, storeId: CUserInfo.getLocal('storeId') },
+    { phone, username, token, prtStoreId: storeId, storeId: chosenShop.storeId() },
     { codes: storeCodes },
   )
   track('saas_h5_get_login_info_end', 'store中获取用户token和user信息结束')
+  trackToken()
   return complete(user.token.access_token, user.requestId, user)
 }

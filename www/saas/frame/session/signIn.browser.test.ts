@@ -167,3 +167,40 @@ test('a network lost during the sign-in is told of; with it back, the sign-in wo
   await page.getByText('3 待派工').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
+
+test('what another web view chooses moves no form that is open here, unless the user wants it', async () => {
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/settings' })
+  await page.getByText('排队配置').waitFor()
+  await openShops(page)
+  await page.getByText('滨江快修店').click()
+  await tap(page, '确定')
+  const shown = () => page.evaluate(() => sessionStorage['saas:accessToken'] as string)
+  await expect.poll(shown).toContain('2002')
+  await page.evaluate(() => {
+    location.hash = '#/suppliers/add'
+  })
+  const name = page.getByPlaceholder('供应商简称', { exact: true })
+  await name.fill('快达灯具')
+
+  // The home page begins in the host's own shop.
+  const other = await page.context().newPage()
+  await openProduct({ page: other, product: 'saas', host: 'prt-android' })
+  await other.getByText('3 待派工').waitFor()
+  expect(await other.evaluate(() => localStorage['saas:accountId'])).not.toContain('2002')
+
+  await page.evaluate(() => dispatchEvent(new Event('zlappshow')))
+  await page.getByText('这里仍是“滨江快修店”').waitFor()
+  await tap(page, '暂不切换')
+  await page.evaluate(() => dispatchEvent(new Event('zlappshow')))
+  await page.getByPlaceholder('供应商的手机号').fill('13900008399')
+  const expired = { code: 4013, message: '登录已过期' }
+  await page.route('**/supplier/insert', (route) => route.fulfill({ json: expired }), { times: 1 })
+  await tap(page, '保存')
+  await tap(page, '重新登录')
+  await expect.poll(shown).toContain('2002')
+  expect(await name.inputValue()).toBe('快达灯具')
+
+  await tap(page, '保存')
+  await told(page, '添加成功')
+  expect(pageErrors(page)).toEqual([])
+})

@@ -101,6 +101,7 @@ afterEach(() => {
   // The listeners of the page before.
   for (const name of Object.values(eventNames)) Bus.off(name)
   CUserInfo.clearAll()
+  sessionStorage.clear()
   delete window.$$appUserInfo
   rs.restoreAllMocks()
 })

@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
 import { refuseQuestions } from '@shared/confirmed'
+import { tellUserBack } from '@shared/onUserBack'
 import { Bus } from '../bus'
 import { core } from '../core'
 import { eventNames } from '../eventNames'
@@ -7,6 +8,7 @@ import { type AppUserInfo, trackLoadEnd, trackOnce } from '../host/nativeBridge'
 import { resetStores } from '../store/lifecycle'
 import type { Id } from '../types'
 import { CUserInfo, delay, isInApp } from '../utils/commonUtils'
+import { chosenShop } from './chosenShop'
 import { loginByHost, loginByToken, loginToShop, type SignedIn } from './login'
 import { useShopStore } from './shops/store'
 import { askToSignIn } from './signOutDialog'
@@ -44,12 +46,14 @@ async function inChosenShop(signedIn: SignedIn, isBack: boolean): Promise<Signed
   const { requestId, user } = signedIn
   if (!requestId) return signedIn
   const { accountId } = user.customUser
-  if (pageName() === 'home' && !isBack) CUserInfo.setLocal('accountId', accountId)
-  const remembered = String(CUserInfo.getLocal<Id>('accountId'))
+  if (pageName() === 'home' && !isBack && !chosenShop.isOwn()) {
+    CUserInfo.setLocal('accountId', accountId)
+  }
+  const remembered = String(chosenShop.accountId())
   const chosen = user.storeList?.find((shop) => String(shop.accountId) === remembered)
   if (!chosen || remembered === String(accountId)) return signedIn
   // Remembered again once the shop lets the user in: one that doesn't is tried only once.
-  CUserInfo.setLocal('accountId', undefined)
+  chosenShop.forget()
   return loginToShop({ requestId, accountId: chosen.accountId }).catch(() => signedIn)
 }
 
@@ -141,8 +145,11 @@ export const useAuthStore = defineStore('auth', {
       useUserStore().setUserInfo(user)
       this.appState = 'authorized'
       void core.loadShop()
-      // The pages have waited, perhaps since yesterday.
-      if (isExpired) Bus.emit('zlappshow')
+      if (isExpired) {
+        // The pages have waited, perhaps since yesterday.
+        Bus.emit('zlappshow')
+        tellUserBack()
+      }
 
       if (useShopStore().needsAccountingWay) void core.router.replace({ name: 'actioningWay' })
       else if (pageName() === 'login') void core.router.replace({ name: 'home' })

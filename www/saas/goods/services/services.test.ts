@@ -20,8 +20,11 @@ async function openShop(clientCommonService: string, save = () => ({ code: 10000
   server.sent.length = 0
   server.answer = (url) => {
     if (url.includes('updateCommonService')) {
-      ;({ clientCommonService } = JSON.parse(server.sent.at(-1)!.data))
-      return { body: save() }
+      const body = save()
+      if ('code' in body && body.code === 10000) {
+        ;({ clientCommonService } = JSON.parse(server.sent.at(-1)!.data))
+      }
+      return { body }
     }
     if (url.includes('/store/detail')) {
       return { body: { code: 10000, data: { id: 1, clientCommonService } } }

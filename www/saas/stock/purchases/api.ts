@@ -205,7 +205,8 @@ export async function savePurchase(
     ...draft,
     ...totalsOf(draft),
     cgdOrderId: id,
-    orderDate: parseTime2Str(draft.orderDate),
+    // A day alone: today, until another one is chosen.
+    orderDate: parseTime2Str(draft.orderDate, 'YYYY-MM-DD 00:00:00'),
     goodsList: draft.goodsList.map((line) => ({
       ...line,
       cgdGoodsId: line.cgdGoodsId ?? null,

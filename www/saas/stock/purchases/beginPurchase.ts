@@ -1,6 +1,5 @@
 import { useUserStore } from '@saas/frame/session/user/store'
 import type { Id } from '@saas/frame/types'
-import { formatDate } from '@saas/frame/utils/timeUtils'
 import type { GoodsToPurchase, Order } from '@saas/orders/order'
 import { getSaleOrder } from '@saas/orders/sale/api'
 import { getWorkOrder } from '@saas/orders/work/api'
@@ -24,7 +23,7 @@ export async function beginPurchase(task: PurchaseTask): Promise<PurchaseDraft |
   if (id) return getPurchaseDetail(id)
 
   const { id: operatorId, name: operatorName } = useUserStore().profile
-  const draft = { orderDate: formatDate(new Date()), operatorId, operatorName, goodsList: [] }
+  const draft = { operatorId, operatorName, goodsList: [] }
   if (!type || !otherOrderId) return draft
 
   const order = await (type === 'saleOrder' ? getSaleOrder : getWorkOrder)(otherOrderId)

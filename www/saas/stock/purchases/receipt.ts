@@ -1,6 +1,6 @@
 import { useUserStore } from '@saas/frame/session/user/store'
 import type { Id } from '@saas/frame/types'
-import { formatDate, parseTime2Str } from '@saas/frame/utils/timeUtils'
+import { parseTime2Str } from '@saas/frame/utils/timeUtils'
 import {
   getPurchaseDetail,
   getWarehouseList,
@@ -23,7 +23,8 @@ export interface ReceiptDraft {
   warehouses: ReceivingWarehouse[]
   warehouseId?: Id
   location?: Pick<StoreLocation, 'id' | 'code'>
-  operateTime: string
+  /** Today, until another day is chosen. */
+  operateTime?: string
   operatorId?: Id
   operatorName?: string
   lines: InboundLine[]
@@ -65,7 +66,6 @@ export async function beginReceipt(orderId: Id): Promise<ReceiptDraft | undefine
     order,
     warehouses,
     ...placeOf(order, warehouses),
-    operateTime: formatDate(new Date()),
     operatorId,
     operatorName,
     lines: order.goodsList.map(inboundLine).filter((line) => awaitedOf(line) > 0),
@@ -77,7 +77,7 @@ export const receiptOf = (draft: ReceiptDraft): Receipt => ({
   orderCode: draft.order.orderCode,
   operatorId: draft.operatorId,
   operatorName: draft.operatorName,
-  operateTime: parseTime2Str(draft.operateTime),
+  operateTime: parseTime2Str(draft.operateTime, 'YYYY-MM-DD 00:00:00'),
   // Also what doesn't come now.
   inInventoryVOList: draft.lines.map((line) => ({
     ...line,

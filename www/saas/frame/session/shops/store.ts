@@ -17,6 +17,24 @@ const required = [
   'address',
 ] as const
 
+/** Questions and saves in their order, and the newest of which the store has the outcome. */
+let last = 0
+let known = 0
+
+/** An answer that nothing newer has overtaken: an older one would undo a save. */
+async function upToDate<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  const mine = ++last
+  const answer = await ask()
+  if (mine < known) return upToDate(ask)
+  known = mine
+  return answer
+}
+
+async function save(request: Promise<unknown>) {
+  await request
+  known = ++last
+}
+
 /** The user's shops, and the one they are signed in to. */
 export const useShopStore = defineStore('store', {
   state: () => ({
@@ -69,17 +87,14 @@ export const useShopStore = defineStore('store', {
     },
 
     async storeDetail() {
-      this.setStores(await api.storeDetail())
+      this.setStores(await upToDate(api.storeDetail))
     },
 
     /** May be called before the sign-in has selected a shop. */
-    async getDetailById(withImages = false) {
+    async getDetailById() {
       const id = await until(() => this.currentSelect).not.toBeUndefined()
-      const shop = await api.detailStore({ id: id! })
-      const { provinceName, cityName, regionName, imagePaths } = shop
-      if (withImages) {
-        this.imageList = imagePaths ? imagePaths.split(',').map((url) => ({ url })) : []
-      }
+      const shop = await upToDate(() => api.detailStore({ id: id! }))
+      const { provinceName, cityName, regionName } = shop
       this.updateStore({ ...shop, fullAddress: [provinceName, cityName, regionName].join('') })
     },
 
@@ -88,23 +103,25 @@ export const useShopStore = defineStore('store', {
     },
 
     async editStoreInfo(shop: Partial<StoreRecord>) {
-      await api.editStore(shop)
+      await save(api.editStore(shop))
       this.updateStore(shop)
     },
 
     async editServiceInfo({ clientCommonService }: { clientCommonService: string }) {
-      await api.editService({ clientCommonService })
+      await save(api.editService({ clientCommonService }))
       // The next save sends the whole shop, these services with it.
       this.updateStore({ clientCommonService })
     },
 
     async updateStoreOrderFlag({ flag }: { flag: number }) {
-      await api.updateStoreOrderFlag({ flag })
+      await save(api.updateStoreOrderFlag({ flag }))
       this.updateStore({ prtOrderFlag: flag })
     },
 
     async updateAccountingWay({ accountingWay }: { accountingWay: string }) {
-      await api.updateAccountingWay({ accountingWay })
+      await save(api.updateAccountingWay({ accountingWay }))
+      // Until the shop is loaded again, no other page would open.
+      this.updateStore({ accountingWay: Number(accountingWay) })
       this.storeDetail().catch(() => {})
     },
 

@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { trackOnce } from '../../host/nativeBridge'
 import { CUserInfo } from '../../utils/commonUtils'
+import { chosenShop } from '../chosenShop'
 import { useShopStore } from '../shops/store'
 import * as api from './api'
 import type { StaffMember, UserInfo, UserProfile } from './api'
@@ -24,7 +25,7 @@ export const useUserStore = defineStore('user', {
       const desc = 'store中已经获取用户信息'
       trackOnce({ eventName: 'saas_h5_get_user_info_end', data: { desc } })
       CUserInfo.setSession('user', customUser)
-      CUserInfo.setLocal('storeId', customUser.orgId)
+      chosenShop.enter(customUser)
       const { storeUserId, nickname, username } = customUser
       this.profile = { ...customUser, id: storeUserId, name: nickname || username }
       void this.getShowFlag()

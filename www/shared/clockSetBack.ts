@@ -1,0 +1,16 @@
+/*
+ * The framework takes an event that is older than its listener, by the phone's clock, for one that isn't
+ * meant for it. Once that clock is set back, an open form would ignore every tap for as long. So taps
+ * carry a time that only moves on.
+ */
+let ahead = Date.now() - performance.now()
+
+function stamp(event: Event) {
+  ahead = Math.max(ahead, Date.now() - performance.now())
+  const time = Math.max(Date.now(), Math.floor(performance.now() + ahead))
+  Object.assign(event, { _vts: time })
+}
+
+for (const tap of ['touchstart', 'touchmove', 'touchend', 'click']) {
+  window.addEventListener(tap, stamp, { capture: true, passive: true })
+}
