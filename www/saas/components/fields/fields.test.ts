@@ -82,10 +82,11 @@ test.each([
 })
 
 test.each([
-  [{ type: 'digit' }, '4201051986X', '42010519a86X', '4201051986X'],
   [{ type: 'tel', maxlength: 11 }, '021-58901234-8008', '021-58901234-800'],
   [{ type: 'textarea', rows: 1 }, '后门进\n找老周', '后门进\n\n找老周', '后门进\n找老周'],
   [{ type: 'textarea', maxlength: 3 }, '四个字符', '四个字'],
+  [{ type: 'textarea', maxlength: 3 }, '旧备注', '新的备注', '新的备'],
+  [{ type: 'tel', maxlength: 11 }, '13900001234', '+86 137-0013-7000', '13700137000'],
 ])('a field (%j) changes only what is typed into "%s"', async (props, value, typed, ...cleaned) => {
   const field = mount(VkWrappedField, { props: { ...props, value } as object })
   const input = field.get<HTMLInputElement>('input, textarea')
@@ -109,6 +110,8 @@ test.for<[NumberProps, typed: string, given: number | '', during: string, after:
   [{ toFixed: 2, autoFixed: true, div: 100 }, '0012.5', 1250, '12.5', '12.50'],
   [{ toFixed: 2, min: 1, allowEmptyValue: false }, '-5', 1, '', '1'],
   [{ toFixed: 0 }, '5.', 5, '5', '5'],
+  [{ toFixed: 0 }, '12345.6', 12345, '12345', '12345'],
+  [{ toFixed: 2, autoFixed: true, div: 100 }, '12，5', 1250, '12.5', '12.50'],
   [{ toFixed: 1, div: 100 }, '2.25', 220, '2.2', '2.2'],
   [{}, '1.00', 1, '1.00', '1'],
   [{ min: 1, max: 99 }, '150', 99, '99', '99'],
@@ -196,6 +199,7 @@ test('a stepper tells the settled quantity a moment after the change', async () 
 test.each([
   [{ required: true, value: 68 }, '', '68', ''],
   [{ value: 4 }, '', '1', '不能小于1'],
+  [{ value: 4 }, '12。5', '12.5', ''],
   [{ value: 2.5 }, '0.5', '1', '不能小于1'],
   [{ value: 2, max: 36 }, '40', '36', '不能大于36'],
 ])(

@@ -74,7 +74,7 @@ test.each([
 })
 
 test('a scan fills the plate; one that was left, or failed, leaves it', async () => {
-  const answers = [{ data: '' }, { error: { code: 1, message: '' } }, { data: '粤B8888D' }]
+  const answers = [{ data: '' }, { error: { code: 1, message: '' } }, { data: '粤b·8888d\n' }]
   androidHost({ scanPlateNum: () => answers.shift() })
   const field = mountField(VkPlateField, { value: '沪A12345' })
   await flushPromises()

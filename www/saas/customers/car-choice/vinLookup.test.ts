@@ -21,7 +21,7 @@ async function openLookup() {
     })
   const { router, view } = await openPages({ vin2carType: VinScanResult }, '/customer/add')
   Object.assign(core, { router })
-  await router.push({ name: 'vin2carType', query: { v: first } })
+  await router.push({ name: 'vin2carType', query: { v: `${first.toLowerCase()}\n` } })
   await flushPromises()
   const type = async (vin: string) => {
     view.getComponent(VinInput).vm.$emit('update:value', vin)

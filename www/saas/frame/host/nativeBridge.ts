@@ -39,7 +39,9 @@ export const screenShot = () => callHost('screenShot')
 
 export const scanVinCode = () => callHost<string>('scanVinCode')
 export const scanPlateNum = () => callHost<string>('scanPlateNum', { token: storeBearer() })
-export const scanCode = (showError = false) => callHost<string>('scanCode', undefined, showError)
+/** Barcode scanners end their codes with a line break. */
+export const scanCode = async (showError = false) =>
+  (await callHost<string | null>('scanCode', undefined, showError))?.trim()
 
 export const webviewBack = (value: unknown = true) => callHost('onBack', value)
 export const closeWebView = () => callHost('closeWebView')

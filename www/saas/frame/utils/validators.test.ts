@@ -6,7 +6,7 @@ const validators = { ...module }
 
 const cases: Record<keyof typeof validators, { valid: unknown[]; invalid: unknown[] }> = {
   validateMobile: { valid: ['13812345678', 13812345678], invalid: ['1381234567', '23812345678'] },
-  validateName: { valid: ['王Li', '王Li '], invalid: ['王 Li', '王1'] },
+  validateName: { valid: ['王Li', '王Li ', '\u200e王'], invalid: ['王 Li', '王1'] },
   validatePermissionName: { valid: ['发票_A-1/（2）【3】[4]'], invalid: ['A 1', 'A#1'] },
   validateLicensePlateNumber: {
     valid: ['沪A12345', '粤BD12345'],

@@ -1,6 +1,9 @@
+import { visible } from '@shared/typedText'
+
 /** A form's "required" is a rule of its own, so every check lets an empty value pass. */
 const check = (pattern: RegExp) => (value: unknown) => {
-  const text = String(value ?? '')
+  // Nobody could tell what is wrong with a stored name that has an invisible character.
+  const text = visible(String(value ?? ''))
   return text.trim() === '' || pattern.test(text)
 }
 

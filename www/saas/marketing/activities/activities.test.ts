@@ -56,6 +56,7 @@ test.each([
   ['[1]', { code: '[1]' }],
   ['null', { code: 'null' }],
   ['{"code":"A1","type":"2"}', { code: 'A1', type: '2' }],
+  ['{"code": 202401051230456789,"type":1}\n', { code: '202401051230456789', type: 1 }],
 ])('the scanned text %s says %j', (text, said) => {
   expect(readCode(text)).toEqual(said)
 })

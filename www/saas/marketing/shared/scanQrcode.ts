@@ -1,4 +1,5 @@
 import { showFailToast } from 'vant'
+import { readJson } from '@shared/readJson'
 import { BIZ } from '@saas/frame/apiPrefixes'
 import { core } from '@saas/frame/core'
 import { scanCode } from '@saas/frame/host/nativeBridge'
@@ -33,12 +34,12 @@ const kinds: Record<string, { name: string; page: (scanned: ScannedCode) => Page
 /** A number is a code too, though it could be read as a record's text. */
 export function readCode(text: string): ScannedCode {
   try {
-    const record: unknown = JSON.parse(text)
+    const record = readJson(text)
     if (record instanceof Object && !Array.isArray(record)) return record
   } catch {
     // Not a record.
   }
-  return { code: text }
+  return { code: text.trim() }
 }
 
 const BAD_CODE = '10101010'
