@@ -1,6 +1,7 @@
 import { onBeforeRouteLeave } from 'vue-router'
 import type { RouteName } from '@saas/allPages'
 import { core } from '@saas/frame/core'
+import { backBy } from '@saas/frame/router/goBack'
 
 /**
  * For an order's page: the way back leads past some pages. `passed` says of each how many steps
@@ -12,7 +13,7 @@ export function useWayBack(passed: () => Partial<Record<RouteName, number>>) {
     if (!steps) return
     const stop = core.router.afterEach((entered) => {
       stop()
-      if (entered.name === to.name) core.router.go(-steps)
+      if (entered.name === to.name) void backBy(steps)
     })
   })
 }

@@ -1,6 +1,6 @@
 import { showFailToast } from 'vant'
 import { toastThen } from '@shared/toastThen'
-import { core } from '@saas/frame/core'
+import { backBy } from '@saas/frame/router/goBack'
 import type { Id } from '@saas/frame/types'
 import { bindArriveRecord } from './bindingApi'
 
@@ -23,7 +23,7 @@ export async function autoBindArriveRecord({
   } catch {
     return () => {
       showFailToast('关联失败，请尝试手动关联')
-      core.router.back()
+      return backBy(1, { name: 'arriveDetail', params: { recId } })
     }
   }
   return toastThen('关联成功', showOrder)

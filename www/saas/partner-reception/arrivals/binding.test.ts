@@ -119,8 +119,10 @@ test('a new order binds itself, or leaves that to the user', async () => {
   expect(showOrder).toHaveBeenCalled()
 
   openShop(6, { '/bind': new Error('no network') })
+  history.replaceState({ position: 0 }, '')
   ;(await autoBindArriveRecord({ orderId: 71, recId: 5, showOrder }))()
   await flushPromises()
-  expect(core.router.back).toHaveBeenCalled()
+  // Opened by the host, the form has no record behind it.
+  expect(core.router.replace).toHaveBeenCalledWith({ name: 'arriveDetail', params: { recId: 5 } })
   expect(document.body.textContent).toContain('关联失败，请尝试手动关联')
 })

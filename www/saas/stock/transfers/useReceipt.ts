@@ -37,7 +37,10 @@ export function useReceipt(receipt: Receipt) {
   })
 
   // Without goods the user is back where they came from, and can try another way.
-  const goBack = useGoBack()
+  const goBack = useGoBack(() => ({
+    name: 'transferOrderDetail',
+    params: { bizId: receipt.distributionId },
+  }))
   watch(
     () => loading.state,
     (state) => {
