@@ -1,6 +1,7 @@
 import { nextTick, ref } from 'vue'
 import { expect, test } from '@rstest/core'
 import { oneAtATime } from './oneAtATime'
+import { tellUserBack } from './onUserBack'
 import { useRecord } from './useRecord'
 
 /** Requests that the test answers by hand, in any order. */
@@ -44,6 +45,19 @@ test('another id, or a failed load, leaves no record to act on', async () => {
   waiting[2]!.resolve('second')
   await settled()
   expect(record.value).toBe('second')
+})
+
+test('what a lost session has stopped loads by itself once the user is back', async () => {
+  const { waiting, ask } = requests<string>()
+  const [record, loading] = useRecord('1', ask)
+  waiting[0]!.reject({ code: 4013, message: '登录已过期' })
+  await settled()
+  tellUserBack()
+  expect(loading.state).toBe('loading')
+  waiting[1]!.resolve('first')
+  await settled()
+  tellUserBack()
+  expect([record.value, waiting.length]).toEqual(['first', 2])
 })
 
 test.each([

@@ -72,6 +72,18 @@ test('a picker answers the page that opened it, and no other that waits', async 
   expect(view.text()).toBe('Li')
 })
 
+test('whoever goes back over a picker that waits finds it afresh next time', async () => {
+  const pages = { orderWorkEdit: form('work'), dispathTransfer: form('dispatch') }
+  const { router, view, go } = await openPages(pages)
+  await router.push('/order/work/7/edit')
+  await router.push({ name: 'dispathTransfer', params: { type: 'work' } })
+  await router.push({ name: 'selectCustomerSingle' })
+  answer(CUSTOMER, 'Wang')
+  await go(-2)
+  await router.push({ name: 'dispathTransfer', params: { type: 'work' } })
+  expect(view.text()).toBe('empty')
+})
+
 test('a choice waits for the page behind the picker to be built, and for no later one', async () => {
   const unkept = defineComponent(() => {
     const customer = ref('nobody')

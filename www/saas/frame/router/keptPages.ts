@@ -29,6 +29,8 @@ type Leave = (to: RouteLocationNormalized, from: RouteLocationNormalized) => voi
 
 const leaveRules = new Set<Leave>()
 
+const placeNow = () => (history.state as { position: number }).position
+
 interface KeepRule {
   /** The pages it opens itself: its pickers and details, and whatever lies inside these. */
   keepFor: RouteName[] | ((to: RouteLocationNormalized) => boolean)
@@ -49,8 +51,11 @@ export function useKeptPage({ keepFor, also = [], onDrop }: KeepRule) {
   const name = inject(matchedRouteKey)!.value!.name as RouteName
   const depth = unref(inject(viewDepthKey, 1)) - 1
   let isShown = true
+  /** Where it lies in the browser's history. */
+  let place = placeNow()
   onActivated(() => {
     isShown = true
+    place = placeNow()
   })
   onDeactivated(() => {
     isShown = false
@@ -62,7 +67,10 @@ export function useKeptPage({ keepFor, also = [], onDrop }: KeepRule) {
       : to.matched.some((route) => keepFor.includes(route.name as RouteName))
 
   const leave: Leave = (to, from) => {
-    if (!isShown || to.matched[depth] === from.matched[depth] || staysFor(to)) return
+    const isLeft = isShown && to.matched[depth] !== from.matched[depth] && !staysFor(to)
+    // A browser's user may go back several pages at once.
+    const isPassed = !isShown && placeNow() < place
+    if (!isLeft && !isPassed) return
     for (const dropped of [name, ...also]) useKeepAliveStore().destroy(dropped)
     onDrop?.(to)
   }
