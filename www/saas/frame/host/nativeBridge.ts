@@ -41,7 +41,7 @@ export const scanVinCode = () => callHost<string>('scanVinCode')
 export const scanPlateNum = () => callHost<string>('scanPlateNum', { token: storeBearer() })
 /** Barcode scanners end their codes with a line break. */
 export const scanCode = async (showError = false) =>
-  (await callHost<string | null>('scanCode', undefined, showError))?.trim()
+  ((await callHost<string | null>('scanCode', undefined, showError)) ?? '').trim()
 
 export const webviewBack = (value: unknown = true) => callHost('onBack', value)
 export const closeWebView = () => callHost('closeWebView')

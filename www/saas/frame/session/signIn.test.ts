@@ -160,6 +160,27 @@ test('a host that failed to hand over its user is asked for them', async () => {
   expect(htmlInfo).toHaveBeenCalledOnce()
 })
 
+test('a host that says nothing keeps nobody out: they are asked, and can try again', async () => {
+  const htmlInfo = rs.fn(() => new Promise(() => {}) as object)
+  androidHost({ htmlInfo })
+  await open()
+  window.$$appUserInfo = host
+  await signedIn()
+  Bus.emit(UNAUTHORIZED)
+  await expect.poll(dialog).not.toBeNull()
+  // What the host's method gives back never reaches the page.
+  window.WebViewJavascriptBridge!.native['htmlInfo'] = htmlInfo
+  rs.useFakeTimers()
+  tap('confirm')
+  await rs.advanceTimersByTimeAsync(9000)
+  rs.useRealTimers()
+  expect(htmlInfo).toHaveBeenCalledOnce()
+  await expect.poll(dialog).not.toBeNull()
+  androidHost({ htmlInfo: () => ({ data: host }) })
+  tap('confirm')
+  await expect.poll(() => auth.accessToken).toBe('token-11')
+})
+
 test("an older host's own token is used, and leaving closes its web view", async () => {
   const closeWebView = rs.fn(() => ({}))
   androidHost({ closeWebView })

@@ -42,3 +42,17 @@ test('stored values come back whole; clearing leaves the values of other clients
   CUserInfo.clearAll()
   expect({ ...localStorage }).toEqual({ analytics: 'id' })
 })
+
+test('a storage that others have filled, or that holds nonsense, stops nobody', () => {
+  CUserInfo.setSession('accessToken', 'old')
+  const full = rs.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('QuotaExceededError')
+  })
+  CUserInfo.setSession('accessToken', 'new')
+  expect(CUserInfo.getSession('accessToken')).toBe('new')
+  CUserInfo.clearSession()
+  expect(CUserInfo.getSession('accessToken')).toBeUndefined()
+  full.mockRestore()
+  localStorage.setItem('saas:accountId', '{')
+  expect(CUserInfo.getLocal('accountId')).toBeUndefined()
+})
