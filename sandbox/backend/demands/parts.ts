@@ -164,3 +164,10 @@ export const grease = () =>
   })
 
 export const filter = () => part('机油滤清器', [])
+
+/** The mall offers what it has in stock before suppliers are asked. */
+export const wipers = () =>
+  part('雨刮器', [own('无骨雨刮器 24寸/18寸', 58, { inventoryNum: 12 })], {
+    itemStatus: 'NotEnquiry',
+    rearEndStatus: 'NotEnquiry',
+  })

@@ -10,10 +10,12 @@ export function letQuotesComeIn(one: Demand) {
   if (!one.askedAt || isShut(one)) return
   const answered = Math.floor((Date.now() - one.askedAt) / 4000)
   one.items.forEach((item, index) => {
-    if (item.items.length || item.itemStatus === 'Ordered') return
+    const isUnasked = item.itemStatus === 'NotEnquiry'
+    if ((item.items.length && !isUnasked) || item.itemStatus === 'Ordered') return
     const offered = offers.find(({ normItemName }) => normItemName === item.normItemName)?.items
     const hasAnswer = index < answered
-    const items = hasAnswer ? (offered?.length ? offered : [quote(item.normItemName, 36)]) : []
+    const found = hasAnswer ? (offered?.length ? offered : [quote(item.normItemName, 36)]) : []
+    const items = item.items.length ? item.items : found
     Object.assign(item, {
       items,
       itemStatus: 'Enquiried',

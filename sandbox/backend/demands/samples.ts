@@ -1,5 +1,14 @@
 import { car, user } from '../../hosts/shop'
-import { brakePads, type Fields, filter, grease, type Part, refusedTyre, tyre } from './parts'
+import {
+  brakePads,
+  type Fields,
+  filter,
+  grease,
+  type Part,
+  refusedTyre,
+  tyre,
+  wipers,
+} from './parts'
 
 const minute = 60_000
 const pad = (number: number) => String(number).padStart(2, '0')
@@ -90,7 +99,7 @@ export const colleague = { technicianId: '2002', technicianName: '李师傅' }
 /** Two days, in ms. */
 export const validTimeStamp = 2 * 24 * 60 * minute
 
-/** The shop's demands, the newest first. Open are three of the 北辰, and one each of the others. */
+/** The shop's demands, the newest first. Open are four of the 北辰, and one each of the others. */
 export const demands: Demand[] = [
   demand(
     cars.beichen,
@@ -122,6 +131,7 @@ export const demands: Demand[] = [
       index % 5 ? {} : colleague,
     ),
   ),
+  demand(cars.beichen, 20_000, 'ALL_QUOTED', [wipers()], { validTimeStamp }),
 ]
 
 export const demandOf = (enquiryNo: unknown) => demands.find((one) => one.enquiryNo === enquiryNo)

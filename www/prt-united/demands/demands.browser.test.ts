@@ -1,5 +1,13 @@
 import { expect, test } from '@rstest/core'
-import { failRequests, hostCalls, openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import {
+  failRequests,
+  hostCalls,
+  openProduct,
+  pageErrors,
+  tap,
+  tapOn,
+  told,
+} from '@sandbox/browser'
 
 const mall = { product: 'prt-united', host: 'dravik-android' } as const
 
@@ -82,6 +90,36 @@ test('quotes are chosen for the owner of a car; a failed filter leaves them on t
   await tap(page, '试算运费')
   await page.waitForURL(/FreightTrial\?.*operateOrigin=detail/)
   expect(pageErrors(page)).toEqual([])
+})
+
+test('as many pieces go into the cart as have just been typed', async () => {
+  const page = await openProduct({ ...mall, route: '/InquiryDetail?enquiryNo=XQ2027010125' })
+  await page.getByLabel('数量').fill('4')
+  await tap(page, '加入购物车')
+  await told(page, '已成功添加购物车~')
+  await tap(page, '购物车')
+  const line = page.locator('.line', { hasText: '无骨雨刮器' })
+  await expect.poll(() => line.getByLabel('数量').inputValue()).toBe('4')
+})
+
+test.each([
+  ['/InquiryDetail', '请从列表中打开此页面'],
+  ['/FreightTrial', '请从列表中打开此页面'],
+  ['/SuperaddInquiry', '请从列表中打开此页面'],
+  ['/SearchBrand', '请从列表中打开此页面'],
+  ['/FeedbackPrice', '请从列表中打开此页面'],
+  ['/SearchSupply', '请从列表中打开此页面'],
+  ['/ExplodePic', '请从列表中打开此页面'],
+  ['/PartAdd', '请提供17位车架号'],
+  ['/PartSearch', '请提供17位车架号'],
+  ['/PartList', '请提供17位车架号'],
+  ['/CarPicAdd', '请提供17位车架号'],
+  ['/CarPicAdd?enquiryId=4&enquiryNo=XQ2027010104&canEdit=1', '单号：XQ2027010104'],
+])('%s, opened first, says: %s', async (route, text) => {
+  const page = await openProduct({ ...mall, route })
+  await page.getByText(text).waitFor()
+  await tapOn(page.getByRole('button', { name: /^返回/ }).last())
+  await expect.poll(() => hostCalls(page, 'closePage')).toHaveLength(1)
 })
 
 test('a report of purchases made elsewhere gets its demand', async () => {

@@ -92,11 +92,31 @@ test('what ends late clears its own demand, and not the next one', () => {
   expect([names(), store.carPics]).toEqual([[], {}])
 })
 
-test('what the page with exploded pictures was handed outlives a reload', async () => {
-  useDemandStore().epcPartsParams = { sparePartsSelectedInfo: { oe: '34116' } }
+test('a demand outlives a reload, but another shop does not go on with it', async () => {
+  const reload = (shopId: string) => {
+    setActivePinia(createPinia())
+    useMallStore().userInfo = { shopId }
+    return useDemandStore()
+  }
+  const store = reload('1')
+  store.begin({ tid: 5 })
+  store.addPart(part('雨刮器', { itemDescription: '联峰' }))
+  store.epcPartsParams = { sparePartsSelectedInfo: { oe: '34116' } }
   await nextTick()
-  setActivePinia(createPinia())
-  expect(useDemandStore().epcPartsParams?.sparePartsSelectedInfo?.oe).toBe('34116')
+  expect(reload('2')).toMatchObject({ carInfo: {}, partsAdded: [] })
+  expect(reload('1')).toMatchObject({
+    carInfo: { tid: 5 },
+    partsAdded: [{ itemName: '雨刮器', itemDescription: '联峰' }],
+    epcPartsParams: { sparePartsSelectedInfo: { oe: '34116' } },
+  })
+})
+
+test('parts kept from an earlier load are told apart from new ones', () => {
+  const kept = Array.from({ length: 99 }, (_, key) => ({ itemName: `${key}`, itemAmount: 1, key }))
+  sessionStorage.setItem('demandParts', JSON.stringify(kept))
+  const store = useDemandStore()
+  store.addPart(part('雨刮器'))
+  expect(new Set(store.partsAdded.map(({ key }) => key)).size).toBe(100)
 })
 
 test('a brand that cannot be asked about wants no pictures of the car', async () => {

@@ -171,4 +171,6 @@ export interface BatchPartEntry {
   itemImgs?: string[]
   itemDescription?: string
   explodedPicInfos?: ExplodedPicInfo[]
+  /** What became of it when it was ticked: the service may have renamed it. */
+  added?: AddedPart
 }

@@ -45,7 +45,9 @@ export const demandPages = definePages({
   },
   '/SearchSupply': {
     title: '进货供应商',
-    page: () => import('./follow-up/price-feedback/SupplierSheet.vue'),
+    commonHeader: true,
+    // The sheet of the price feedback, which nobody opens here.
+    page: () => import('@shared/components/OpenedAlone.vue'),
   },
   '/FeedbackResult': {
     title: '反馈结果',

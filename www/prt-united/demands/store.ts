@@ -1,6 +1,7 @@
 import { StorageSerializers, useSessionStorage } from '@vueuse/core'
 import { defineStore } from 'pinia'
 import { toast } from '@mall/dialogs/toast'
+import { useMallStore } from '@mall/store'
 import { scTrack } from '../frame/scTrack'
 import type { QuoteItem } from './detail/api'
 import type {
@@ -14,23 +15,37 @@ import type {
 
 let lastKey = 0
 
+/**
+ * A phone short of memory loads the mall anew while its camera is open. What pages have told and the
+ * shop has chosen outlasts that: nobody could quote for a demand without its car. It belongs to the
+ * shop: when the host has changed to another one meanwhile, that one begins its own.
+ */
+function kept<Value extends object>(name: string, value: Value) {
+  const { shopId } = useMallStore().userInfo
+  const key = shopId ? `${name} ${shopId}` : name
+  return useSessionStorage<Value>(key, value, { listenToStorageChanges: false })
+}
+
 /** The demand that the shop is building, from the choice of its car to the submission. */
 export const useDemandStore = defineStore('demand', {
   state: () => ({
     /** Another one for each demand that is begun: what ends late must leave the next one alone. */
     id: 0,
-    // A phone short of memory loads the mall anew while its camera is open. Whatever earlier pages
-    // have told has to outlast that: nobody could quote for a demand without its car.
-    carInfo: useSessionStorage<MallCarInfo>('demandCar', {}),
-    carPics: useSessionStorage<CarPictures>('demandCarPics', {}),
+    carInfo: kept<MallCarInfo>('demandCar', {}),
+    carPics: kept<CarPictures>('demandCarPics', {}),
+    /** The car's pictures as their page shows them, once the user has changed something there. */
+    carPicsDraft: kept<CarPictures>('demandCarPicsDraft', {}),
     /** Parts to choose from at once. */
-    partList: useSessionStorage<BatchPartEntry[]>('demandPartList', []),
+    partList: kept<BatchPartEntry[]>('demandPartList', []),
     /** The chosen parts. */
-    partsAdded: [] as AddedPart[],
+    partsAdded: kept<AddedPart[]>('demandParts', []),
     /** Taps that may still add a part: the demand isn't sent before they have ended. */
     adding: [] as Promise<unknown>[],
     /** The audit pictures of tyre sizes, by the part's standard name and the size. */
-    auditInfoForSelfTire: {} as Record<string, Record<string, TireAuditPictures>>,
+    auditInfoForSelfTire: kept<Record<string, Record<string, Partial<TireAuditPictures>>>>(
+      'demandTyrePics',
+      {},
+    ),
     /** For the page with exploded pictures, also when that is loaded anew. */
     epcPartsParams: useSessionStorage<EpcPartsParams | null>('epcPartsParams', null, {
       serializer: StorageSerializers.object,
@@ -51,14 +66,10 @@ export const useDemandStore = defineStore('demand', {
   actions: {
     /** Begins a demand for this car. */
     begin(car: MallCarInfo, pictures: CarPictures = {}) {
+      this.id++
       this.carInfo = car
       this.carPics = pictures
-      this.beginParts()
-    },
-
-    /** Begins it anew, with the same car. */
-    beginParts() {
-      this.id++
+      this.carPicsDraft = {}
       this.adding = []
       this.partsAdded = []
       this.auditInfoForSelfTire = {}
@@ -99,7 +110,9 @@ export const useDemandStore = defineStore('demand', {
       }
 
       if (instead) this.delPart(instead)
-      this.partsAdded.push({ ...part, key: ++lastKey, isRead: false })
+      // Kept parts have the keys of an earlier load.
+      lastKey = Math.max(lastKey, ...this.partsAdded.map(({ key }) => key)) + 1
+      this.partsAdded.push({ ...part, key: lastKey, isRead: false })
       toast('已添加成功~', { type: 'success', duration: 1200 })
       return this.partsAdded.at(-1)
     },

@@ -16,12 +16,15 @@ export function useTypedSearch<Found>(
   {
     wait = 500,
     firstAtOnce = false,
+    keepsFound = false,
     accepts = (text) => !!text,
   }: {
     /** From the last key to the question, in ms. */
     wait?: number
     /** The first key after a pause doesn't wait. */
     firstAtOnce?: boolean
+    /** What was found stays until another answer is there. */
+    keepsFound?: boolean
     /** Whether a text is worth a question. */
     accepts?: (text: string) => boolean
   } = {},
@@ -58,7 +61,8 @@ export function useTypedSearch<Found>(
     clearTimeout(timer)
     // Whatever is on its way comes too late.
     begin()
-    Object.assign(search, { found: undefined, isBusy: false })
+    search.isBusy = false
+    if (!keepsFound) search.found = undefined
   }
 
   async function run(text: string, sofar?: Found) {

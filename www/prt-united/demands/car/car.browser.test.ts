@@ -37,13 +37,14 @@ test('a misread VIN is corrected; the car gets its pictures before its parts', a
 
   await tap(page, '下一步')
   await page.getByText('请您上传【三图】后询价').tap()
-  for (const name of ['铭牌照片', '车头照片', '车尾照片']) {
-    await page.getByText(name, { exact: true }).tap()
-    await page.getByText(name, { exact: true }).waitFor({ state: 'hidden' })
+  for (const name of ['铭牌', '车头', '车尾']) {
+    await page.getByText(`上传${name}照片`).tap()
+    await page.getByText(`上传${name}照片`).waitFor({ state: 'hidden' })
+    // A phone short of memory closes the mall behind its camera.
+    await page.reload()
   }
   await tap(page, '下一步')
   await page.getByText('启越 - L9 2019款').waitFor()
-  // A phone short of memory forgets the page, but not the car.
   await page.reload()
   await page.getByText('启越 - L9 2019款').waitFor()
   expect(pageErrors(page)).toEqual([])

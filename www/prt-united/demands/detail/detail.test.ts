@@ -89,6 +89,8 @@ test('chosen options go back to the backend by its own keys', () => {
     supplierIds: [],
     itemArrivalAging: 'placeAnOrder',
   })
+  // Only a group with this option has a say in it.
+  expect(withOptions(filtered, groupsToShow(), {}).itemArrivalAging).toBe('spot')
 })
 
 const partWith = (count: number, fields: Partial<QuoteItem> = {}) =>

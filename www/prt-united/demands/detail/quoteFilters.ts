@@ -27,6 +27,9 @@ export const chosenIn = ({ queryDetaiParas, supplierIds }: DemandDetailQuery): C
   SupplierInfo: supplierIds,
 })
 
+export const agingFor = (isSpot: boolean): DemandDetailQuery['itemArrivalAging'] =>
+  isSpot ? 'spot' : 'placeAnOrder'
+
 /** The query for quotes with the chosen options, in the groups' order. */
 export function withOptions(
   query: DemandDetailQuery,
@@ -40,11 +43,16 @@ export function withOptions(
       itemList: itemList.map((option) => option.key).filter((one) => chosen[key]?.includes(one)),
     }))
     .filter(({ itemList }) => itemList.length)
-  const isSpot = !!chosen['Sevice']?.includes('Spot')
+  const offersSpot = groups.some(
+    ({ key, itemList }) => key === 'Sevice' && itemList.some((option) => option.key === 'Spot'),
+  )
   return {
     ...query,
     queryDetaiParas: conditions.filter(({ key }) => key !== 'SupplierInfo'),
     supplierIds: conditions.find(({ key }) => key === 'SupplierInfo')?.itemList ?? [],
-    itemArrivalAging: isSpot ? 'spot' : 'placeAnOrder',
+    // Without this option the switch above the panel decides alone.
+    itemArrivalAging: offersSpot
+      ? agingFor(!!chosen['Sevice']?.includes('Spot'))
+      : query.itemArrivalAging,
   }
 }

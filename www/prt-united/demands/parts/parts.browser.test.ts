@@ -58,12 +58,14 @@ test('a shop finds parts by hot word, by name and on a picture, and adds them to
 test('a tyre size that does not fit the car asks for pictures', async () => {
   const page = await openProduct({ ...mall, route: '/InquiryDetail?enquiryNo=XQ2027010104' })
   await tap(page, '追加')
-  await tap(page, '轮胎')
-  await tap(page, /自选规格/)
-  // The wheel still rolls.
-  await flickUp(sheet(page).locator('.van-picker-column').first())
-  await tap(sheet(page), '下一步')
   for (const slot of ['车辆正面全景', '车辆尾部全景', '轮胎']) {
+    // A phone short of memory closes the mall behind its camera.
+    await page.reload()
+    await tap(page, '轮胎')
+    await tap(page, /自选规格/)
+    // The wheel still rolls.
+    await flickUp(sheet(page).locator('.van-picker-column').first())
+    await tap(sheet(page), '下一步')
     await page.getByText(`上传${slot}照片`).tap()
     await page.getByText(`上传${slot}照片`).waitFor({ state: 'hidden' })
   }
@@ -84,6 +86,10 @@ test('the parts of an earlier demand are ticked off for a new one', async () => 
   await page.getByText('前刹车皮').tap()
   await page.getByText('已选0个配件').waitFor()
   await page.getByText('前刹车皮').tap()
+  await page.getByText('已选1个配件').waitFor()
+  // What was chosen outlasts the mall.
+  await page.reload()
+  await page.getByRole('checkbox', { checked: true }).waitFor()
   await tap(page, '下一步')
   await page.getByText('1. 前刹车片').waitFor()
   // Its remark came along.

@@ -124,7 +124,7 @@ test('a part is settled step by step, and brings what its repair needs', async (
   answers['sparePartsAttribute'] = [{ propertyName: '长度' }]
 
   const { add, relation, spec } = inPage(useAddPart)
-  const added = add(request('雨刮器'))
+  const added = add(request('前雨刮器'), { stdName: '雨刮器' })
   await flushPromises()
   relation.answer([relation.about![1]!])
   await flushPromises()
@@ -137,6 +137,9 @@ test('a part is settled step by step, and brings what its repair needs', async (
   relation.answer([relation.about![1]!])
   await added
 
+  // The catalogue knows what belongs with a part by its standard name.
+  const asked = sent('/sparePartsRelationship').map(({ stdName }) => stdName)
+  expect(asked).toEqual(['雨刮器', '雨刮臂'])
   const [main, must, may] = store.partsAdded
   expect(main!.specialParameters).toEqual([{ propertyName: '长度', propertyValue: '60cm' }])
   expect(must).toMatchObject({
@@ -153,17 +156,17 @@ test('giving up and refusals change nothing', async () => {
   const page = inPage(() => useAddPart({ enquiryNo: 'XQ1' }))
 
   answers['sparePartsAttribute'] = [{ propertyName: '类型' }]
-  const givenUp = page.add(request('右大灯'), replaced)
+  const givenUp = page.add(request('右大灯'), { instead: replaced })
   await flushPromises()
   page.spec.answer()
   await givenUp
   answers['sparePartsAttribute'] = []
 
   answers['demandExistPart'] = { isExistPart: true }
-  await page.add(request('右大灯'), replaced)
+  await page.add(request('右大灯'), { instead: replaced })
   expect(document.body.textContent).toContain('需求单上已存在')
   answers['demandExistPart'] = new Error('服务异常')
-  await page.add(request('右大灯'), replaced)
+  await page.add(request('右大灯'), { instead: replaced })
   expect(names()).toEqual(['左大灯'])
 })
 

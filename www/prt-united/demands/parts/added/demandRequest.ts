@@ -9,7 +9,7 @@ import { useDemandStore } from '../../store'
 /** A part as the backend takes it: what the mall alone needs stays here. */
 function sentPart(part: AddedPart) {
   const { specialParameters } = part
-  const pictures = specialParameters?.flatMap(({ imageUrl }) => imageUrl ?? []) ?? []
+  const pictures = specialParameters?.flatMap(({ imageUrl }) => imageUrl || []) ?? []
   const picturesOfSpecs = { propertyName: 'specialImg', propertyValue: pictures.join() }
   return {
     ...part,
@@ -49,4 +49,4 @@ export function demandRequest(enquiryNo = '', arrivalRecordId = '') {
 }
 
 export const maintinPartsSave = (request: ReturnType<typeof demandRequest>) =>
-  http.ask<{ enquiryNo?: string } | null>(apis.maintinPartsSave, request)
+  http.askFully<{ enquiryNo?: string } | null>(apis.maintinPartsSave, request)

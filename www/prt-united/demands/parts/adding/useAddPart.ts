@@ -20,11 +20,17 @@ import { isMust, relatedRequest, relationFields } from './relations'
 const nameOf = ({ stdPartName, partName, keywords }: PartMatchRequest) =>
   stdPartName || partName || keywords
 
-async function isNewTo(enquiryNo: string, { itemName, itemOe = '' }: Omit<AddedPart, 'key'>) {
-  const part = { enquiryNo, oeCode: itemOe, partName: itemName }
+async function isNewTo(enquiryNo: string, { itemName, itemOe }: Omit<AddedPart, 'key'>) {
+  const part = { enquiryNo, oeCode: itemOe || '', partName: itemName }
   const answer = await demandExistPart(part)
   if (answer.data?.isExistPart) toast('添加失败，需求单上已存在', { type: 'error' })
   return isSuccess(answer) && !answer.data?.isExistPart
+}
+
+/** A part that is to be added, and the name under which the catalogue knows what belongs with it. */
+interface Wanted {
+  request: PartMatchRequest
+  stdName: string
 }
 
 /**
@@ -46,32 +52,35 @@ export function useAddPart({
   const spec = useQuestion<SpecQuestion, SpecChoice>()
 
   /** What belongs with a part and isn't chosen yet. */
-  async function relatedTo(request: PartMatchRequest, kind: PartRelationRecord['partRelation']) {
-    const records = await sparePartsRelationship(kind, nameOf(request), request, store.carInfo)
+  async function relatedTo(wanted: Wanted, kind: PartRelationRecord['partRelation']) {
+    const { request, stdName: main } = wanted
+    const records = await sparePartsRelationship(kind, main, request, store.carInfo)
     return records.filter(({ stdName }) => !isChosen(stdName))
   }
 
   /** The part itself, or its assembly or component that the user wants. */
-  async function settleExtent(request: PartMatchRequest) {
-    const records = withRelations ? await relatedTo(request, 'COMPONENTS') : []
-    if (!records.length) return { request }
+  async function settleExtent(
+    wanted: Wanted,
+  ): Promise<(Wanted & { relations?: Decided }) | undefined> {
+    const records = withRelations ? await relatedTo(wanted, 'COMPONENTS') : []
+    if (!records.length) return wanted
     const [component] = (await relation.ask(records)) ?? []
     if (!component) return undefined
     // It takes the place of the part that is being edited, but isn't on that part's picture.
-    const { sparePartsSelectedInfo } = request.epcPartsParams ?? {}
+    const { sparePartsSelectedInfo } = wanted.request.epcPartsParams ?? {}
     return {
       request: relatedRequest(component),
+      stdName: component.stdName,
       relations: {
-        ...relationFields(component, nameOf(request)),
+        ...relationFields(component, wanted.stdName),
         ...(sparePartsSelectedInfo?.isEdit && { epcPartsParams: { sparePartsSelectedInfo } }),
       },
     }
   }
 
   /** Nothing when the user gives up. */
-  async function settleSpecs(request: PartMatchRequest): Promise<Decided | undefined> {
+  async function settleSpecs({ request, stdName }: Wanted): Promise<Decided | undefined> {
     if (!withRelations && !request.epcPartSearchEx?.epcChannelEnum) return {}
-    const stdName = nameOf(request)
     const properties = await sparePartsAttribute(stdName, request, store.carInfo)
     return properties.length ? spec.ask({ stdName, properties }) : {}
   }
@@ -88,12 +97,12 @@ export function useAddPart({
   }
 
   /** What must be bought with the part comes at once; of the rest the user chooses. */
-  async function addCompanions(main: AddedPart, request: PartMatchRequest) {
-    const records = await relatedTo(request, 'REPAIR')
+  async function addCompanions(main: AddedPart, wanted: Wanted) {
+    const records = await relatedTo(wanted, 'REPAIR')
     if (!records.length) return
     const add = async (companions: PartRelationRecord[]) => {
       for (const one of companions) {
-        const relations = { ...relationFields(one, nameOf(request)), mainPartKey: main.key }
+        const relations = { ...relationFields(one, wanted.stdName), mainPartKey: main.key }
         await put(relatedRequest(one), relations)
       }
     }
@@ -111,18 +120,23 @@ export function useAddPart({
     })
 
   /** Gives the part as it stands in the demand; nothing when it was refused or given up. */
-  const add = byTap(async (request: PartMatchRequest, instead?: AddedPart) => {
-    const extent = await settleExtent(request)
-    const specs = extent && (await settleSpecs(extent.request))
-    if (!specs) {
-      // Who has left couldn't be asked.
-      if (!isShown.value && store.id === id) toast(`“${nameOf(request)}”还需选择，请重新添加`)
-      return undefined
-    }
-    const added = await put(extent.request, { ...specs, ...extent.relations }, instead)
-    if (added && withRelations) await addCompanions(added, extent.request)
-    return added
-  })
+  const add = byTap(
+    async (
+      request: PartMatchRequest,
+      { instead, stdName = nameOf(request) }: { instead?: AddedPart; stdName?: string } = {},
+    ) => {
+      const extent = await settleExtent({ request, stdName })
+      const specs = extent && (await settleSpecs(extent))
+      if (!specs) {
+        // Who has left couldn't be asked.
+        if (!isShown.value && store.id === id) toast(`“${stdName}”还需选择，请重新添加`)
+        return undefined
+      }
+      const added = await put(extent.request, { ...specs, ...extent.relations }, instead)
+      if (added && withRelations) await addCompanions(added, extent)
+      return added
+    },
+  )
 
   return { add, byTap, relation, spec }
 }

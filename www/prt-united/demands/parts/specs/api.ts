@@ -39,29 +39,29 @@ interface Check {
 
 /** Whether the car may be asked for with this spec: open demands can stand against it. */
 export const enquiryPartsLimitCheckForTire = (
-  { customerPhone = '', vinCode = '', tid = '', carNo = '' }: MallCarInfo,
+  { customerPhone, vinCode, tid, carNo }: MallCarInfo,
   stdPartName: string,
   specs: SpecialParameter[],
 ) =>
   http.ask<Check | null>(apis.enquiryPartsLimitCheckForTire, {
-    customerPhone,
-    vinCode,
-    tid,
+    customerPhone: customerPhone ?? '',
+    vinCode: vinCode ?? '',
+    tid: tid ?? '',
     stdPartName,
     shopId: useMallStore().userInfo.shopId ?? '',
-    carNo,
+    carNo: carNo ?? '',
     attr: JSON.stringify(specs),
     demandDataSrc: hostCodes().demandDataSrc,
   })
 
 /** Whether a tyre size fits the car. */
 export const tireAttrAdaptCarCheck = (
-  { vehicleId = '' }: MallCarInfo,
+  { vehicleId }: MallCarInfo,
   stdPartName: string,
   specs: SpecialParameter[],
 ) =>
   http.ask<Check | null>(apis.tireAttrAdaptCarCheck, {
-    vehicleId,
+    vehicleId: vehicleId ?? '',
     stdPartName,
     attr: JSON.stringify(specs),
   })
