@@ -53,4 +53,8 @@ export const useMallStore = defineStore('mall', {
     statusHeight: 0,
     bottomAreaHeight: 0,
   }),
+  getters: {
+    /** Of the delivery address. Requests carry it empty too. */
+    addressId: ({ addressInfo }) => addressInfo.addressId ?? '',
+  },
 })

@@ -30,8 +30,9 @@ const hasAttribute = (item: MallGoods, { key, value }: ChosenFacets['attr'][numb
 
 function found(search: Search) {
   const { searchWord = '', traderId, adaptationCategoryId, adaptationAttributeReqs = [] } = search
-  const { hourReach, selfOnly, stockOnly, promotionOnly } = search.filterCondition
-  const { category, brand, attr } = search.queryCondition
+  // Each may be left out, as the developers' page does.
+  const { hourReach, selfOnly, stockOnly, promotionOnly } = search.filterCondition ?? {}
+  const { category = [], brand = [], attr = [] } = search.queryCondition ?? {}
   return goods.filter((item) => {
     const offers = item.warehousePerformances ?? []
     return (

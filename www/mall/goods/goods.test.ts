@@ -245,6 +245,19 @@ test('goods without stock go into the cart where they have no page of their own'
   expect([hasButton(), hasButton(() => {})]).toEqual([true, false])
 })
 
+test('goods without stock are opened by a tap anywhere, others by their picture and name', async () => {
+  const inStock = { warehousePerformances: [{ inventory: 1 }] }
+  const tapsOn = async (facts: Partial<Goods>) => {
+    const onOpen = rs.fn()
+    const goods = { uid: '1', productName: '机油', ...facts }
+    const row = mount(GoodsRow, { props: { goods, cart, onOpen } })
+    for (const part of ['.goods', '.goods-picture', 'h3']) await row.find(part).trigger('click')
+    return onOpen.mock.calls.flat()
+  }
+  expect(await tapsOn({})).toEqual(['name', 'img', 'name'])
+  expect(await tapsOn(inStock)).toEqual(['img', 'name'])
+})
+
 test('the cart is counted again when goods have gone in, and a failed count changes nothing', async () => {
   const count = rs.fn(async () => 2)
   const add = rs.fn(async () => true)

@@ -112,11 +112,15 @@ export function useCategories(query: GoodsQuery, requests: FacetRequests) {
     queryCondition: { ...query.queryCondition, ...chosen, ...changes },
   })
 
+  /** Those that haven't been answered once. */
+  const awaited = reactive(new Set(['category', 'brand']))
+
   const useFacet = (kind: 'category' | 'brand', load: FacetRequests['brands']) => {
+    const ask = (body: GoodsQuery) => load(body).finally(() => awaited.delete(kind))
     const isChosen = ({ codeId }: Facet) => chosen[kind].includes(codeId)
     const rows: ShallowRef<Facet[]> = useAnswer(
       () => bodyWith({ [kind]: [] }),
-      async (body) => keepingChosen(await load(body), rows.value, isChosen, (row) => row.codeId),
+      async (body) => keepingChosen(await ask(body), rows.value, isChosen, (row) => row.codeId),
       [],
     )
     return rows
@@ -125,6 +129,7 @@ export function useCategories(query: GoodsQuery, requests: FacetRequests) {
   return {
     chosen,
     bodyWith,
+    awaited,
     categories: useFacet('category', requests.categories),
     brands: useFacet('brand', requests.brands),
     /** Without a code all categories are wanted. */

@@ -21,7 +21,7 @@ export function useGoods<Own extends object>(
 ) {
   const store = useMallStore()
   const query = ref({
-    addressId: store.addressInfo.addressId,
+    addressId: store.addressId,
     sortType: 'COMPOSITE',
     filterCondition: { hourReach: false },
     queryCondition: { category: [], brand: [], attr: [] },
@@ -43,7 +43,7 @@ export function useGoods<Own extends object>(
 
   // A new address would make all covered pages load at once: they wait until they are shown again.
   const isShown = useIsShown()
-  watch([isShown, () => store.addressInfo.addressId], ([shown, addressId]) => {
+  watch([isShown, () => store.addressId], ([shown, addressId]) => {
     if (shown && addressId !== query.value.addressId) query.value = { ...query.value, addressId }
   })
   watch([query, isKnown], () => isKnown() && list.restart(), { immediate: true })

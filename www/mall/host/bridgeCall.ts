@@ -14,8 +14,8 @@ export interface BridgeOptions {
 export interface ShopAppBridgeResult<Data = unknown> {
   success?: boolean
   data?: Data
-  msg?: string
-  appVersion?: string
+  msg?: string | null
+  appVersion?: string | number
 }
 
 /** What the Partora app answers. */
@@ -57,7 +57,10 @@ function parsed(answer: unknown): unknown {
   }
 }
 
-/** Calls a host method. Never rejects: what goes wrong comes back as a failure of the road's form. */
+/**
+ * Calls a host method. Never rejects: what goes wrong comes back as a failure of the road's form. With
+ * `isEmpty` the host has answered, but nothing: it may have done what it was asked.
+ */
 export async function bridgeCall(
   { isOpen, send, failureIn, noAnswer, report }: Road,
   method: string,
@@ -73,8 +76,10 @@ export async function bridgeCall(
   const tell = (status: string, answer?: unknown) =>
     report?.({ method, status, params: sent, answer: answer ? withoutSecrets(answer) : '' })
   tell('start')
+  let isEmpty = false
   try {
     const answer = parsed(await withTimeLimit(send(method, params), timeout))
+    isEmpty = !answer
     if (!answer) throw new Error('empty answer')
     console.log(`$bridge: ${method} 出参：`, withoutSecrets(answer))
     const failure = failureIn(answer)
@@ -85,6 +90,6 @@ export async function bridgeCall(
     console.warn(`$bridge: ${method}`, failure)
     if (showErr) toast('jsbridge 调用异常')
     tell('success:null', String(failure))
-    return noAnswer('jsbridge 调用异常')
+    return { ...noAnswer('jsbridge 调用异常'), ...(isEmpty && { isEmpty }) }
   }
 }

@@ -15,15 +15,16 @@ declare global {
 /** Carries a call to a host method; rejects when the host has none. */
 export type Transport = (method: string, params: object) => Promise<unknown>
 
-/** Keeps the function until the host calls it, under a name that no pending call has. */
-function addCallback(table: Record<string, unknown>, name: string, answered: Answered) {
-  let free = name
-  while (free in table) free += '_'
-  table[free] = (answer: unknown) => {
-    delete table[free]
+let calls = 0
+
+/** Keeps the function until the host calls it. Some answer twice: no later call may have its name. */
+function addCallback(table: Record<string, unknown>, method: string, answered: Answered) {
+  const name = `__cb_${method}_${++calls}`
+  table[name] = (answer: unknown) => {
+    delete table[name]
     answered(answer)
   }
-  return free
+  return name
 }
 
 /** Web views refuse to post reactive records. */
@@ -38,7 +39,7 @@ export const callContainer: Transport = (method, params) =>
     }
     const handler = window.webkit!.messageHandlers[method]!
     const pages = window as unknown as Record<string, unknown>
-    const callback = addCallback(pages, `__cb_${method}`, resolve)
+    const callback = addCallback(pages, method, resolve)
     // The Partora app looks for the parameters in a member of their own.
     const sent = isPrtIOS() ? { ...params, params } : params
     handler.postMessage(plain({ ...sent, callback }))

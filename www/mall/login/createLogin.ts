@@ -15,8 +15,12 @@ interface LoginSettings {
 export function createLogin({ hasTokens, afterFailure }: LoginSettings) {
   let pending: ReturnType<typeof setTimeout> | undefined
 
-  /** Says why the login failed. Of several failures in a row only the last is shown. */
+  /**
+   * Says why the login failed. Of several failures in a row only the last is shown. A renewal that
+   * fails says nothing: the request that needs it does.
+   */
   function errTip(text: string) {
+    if (!useMallStore().logining) return
     clearTimeout(pending)
     pending = setTimeout(async () => {
       await baseDialog({ title: '错误提示', text, confirmBtn: '知道了' }).catch(() => {})

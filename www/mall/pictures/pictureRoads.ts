@@ -1,7 +1,7 @@
 import type { InjectionKey } from 'vue'
 
 /** Lets the user take or choose as many pictures as there is room for, and gives their addresses. */
-export type HostPicker = (room: number) => Promise<string[]>
+export type HostPicker = (room: number) => Promise<(string | null)[] | string | null | undefined>
 
 /** How pictures get into a mall, which names its roads in `startMall`. */
 export interface PictureRoads {

@@ -93,9 +93,15 @@ test('a form waits for uploads under way, and stops at a failed or missing pictu
   expect(form.onSubmit).not.toHaveBeenCalled()
   expect(form.text()).toContain('有图片没有上传成功')
 
+  // The backend has stored it, but doesn't say where.
+  await form.tap('.van-uploader__preview')
+  form.uploads[1]!.resolve('')
+  await form.submit()
+  expect(form.onSubmit).not.toHaveBeenCalled()
+
   await form.tap('.van-uploader__preview')
   await form.submit()
-  form.uploads[1]!.resolve('a')
+  form.uploads[2]!.resolve('a')
   await flushPromises()
   expect([form.onSubmit.mock.calls.length, form.page.urls]).toEqual([1, ['a']])
 })
@@ -105,14 +111,17 @@ test('hosts pick for the places that are left, and may give nothing', async () =
   const form = openForm(pick, ['old'])
   await form.tap('.van-uploader__upload')
   expect([pick.mock.calls, form.page.urls]).toEqual([[[2]], ['old']])
-  let answer = (_urls: string[]) => {}
+  let answer = (_urls: (string | null)[]) => {}
   pick.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
   await form.tap('.van-uploader__upload')
   // A slow host gets no second tap.
   await new Promise((resolve) => setTimeout(resolve, 550))
   await form.tap('.van-uploader__upload')
   expect(pick).toHaveBeenCalledTimes(2)
-  answer(['a', 'b'])
+  answer(['a', null, ''])
   await flushPromises()
+  expect([form.page.urls, form.shown()]).toEqual([['old', 'a'], 2])
+  pick.mockResolvedValueOnce('b')
+  await form.tap('.van-uploader__upload')
   expect(form.page.urls).toEqual(['old', 'a', 'b'])
 })

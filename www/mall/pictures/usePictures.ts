@@ -39,12 +39,8 @@ export function usePictures(urls: Ref<string[]>, max: () => number) {
 
   async function upload(picture: Picture) {
     Object.assign(picture, { status: 'uploading', message: '上传中' })
-    try {
-      picture.url = await roads.upload(picture.file!)
-      picture.status = ''
-    } catch {
-      Object.assign(picture, { status: 'failed', message: '点击重试' })
-    }
+    const url = await roads.upload(picture.file!).catch(() => undefined)
+    Object.assign(picture, url ? { url, status: '' } : { status: 'failed', message: '点击重试' })
     set(pictures.value)
   }
 
@@ -56,7 +52,9 @@ export function usePictures(urls: Ref<string[]>, max: () => number) {
       pickInHost &&
       useHostDialog(async () => {
         const picked = await pickInHost(max() - pictures.value.length)
-        set([...pictures.value, ...picked.map(stored)].slice(0, max()))
+        // Hosts leave gaps where a picture failed, and may give a single one as such.
+        const found = [picked].flat().flatMap((url) => (url ? stored(url) : []))
+        set([...pictures.value, ...found].slice(0, max()))
       }),
     /** Some web views let the user choose any file. */
     async onlyPictures(chosen: File | File[]) {

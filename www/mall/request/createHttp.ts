@@ -55,7 +55,7 @@ export function createHttp(settings: HttpSettings) {
   }
 
   /** Settles when the user has read it, or has left the page. */
-  const alert = (text?: string) =>
+  const alert = (text: string) =>
     baseDialog({ title: '错误提示', text, confirmBtn: settings.confirmBtn }).catch(() => {})
 
   async function showLostLogin() {
@@ -92,7 +92,7 @@ export function createHttp(settings: HttpSettings) {
       }
       if (mayRenew) void showLostLogin()
       else if (!options.preventDefaultErrorHandler && isWanted()) {
-        if (isReply) void alert(reply.message)
+        if (isReply) void alert(reply.message || '系统异常，请稍后再试')
         else toast(failureTexts[status ?? 0] || reply?.message || '网络异常，请稍后再试')
       }
       if (isReply) return reply

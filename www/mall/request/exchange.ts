@@ -23,7 +23,8 @@ export interface Exchange extends MallRequest {
   reply?: MallResponse
 }
 
-const timeLimit = 50_000
+/** In ms. Photos take their time on a slow line. */
+const limits = { usual: 50_000, upload: 180_000 }
 
 /** Sends a request once. Never rejects. */
 export async function exchange(
@@ -32,7 +33,9 @@ export async function exchange(
   headers: Record<string, string>,
 ): Promise<Exchange> {
   const { method, path: url, body } = request
-  const data = body instanceof FormData ? body : body && JSON.stringify(body)
+  const isUpload = body instanceof FormData
+  const data = isUpload ? body : body && JSON.stringify(body)
+  const timeLimit = isUpload ? limits.upload : limits.usual
   try {
     const reply = await transport.send({ method, server, url, headers, data, timeLimit })
     return { ...request, status: reply.status, requestId: reply.requestId, reply: reply.body }

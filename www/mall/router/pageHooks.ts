@@ -1,11 +1,25 @@
 import { inject, type InjectionKey, onScopeDispose, watch } from 'vue'
+import { useEventListener } from '@vueuse/core'
 import { useIsShown } from '@shared/useIsShown'
 import { core } from '../core'
 import { locate, type LocateOptions } from '../locate'
 
-/** Runs when the pages above this one have been left and it is shown again. */
+/** In ms. Whoever looks at another app, or chooses a picture, is back sooner. */
+const longAbsence = 600_000
+
+/**
+ * Runs when the page is shown again: the pages above it have been left, or the user comes back to the
+ * app after a while, such as the next morning.
+ */
 export function onReturn(run: () => unknown) {
-  watch(useIsShown(), (isShown) => isShown && run(), { flush: 'post' })
+  const isShown = useIsShown()
+  watch(isShown, (shown) => shown && run(), { flush: 'post' })
+
+  let hiddenAt = Infinity
+  useEventListener(document, 'visibilitychange', () => {
+    if (document.hidden) hiddenAt = Date.now()
+    else if (isShown.value && Date.now() - hiddenAt > longAbsence) run()
+  })
 }
 
 /**

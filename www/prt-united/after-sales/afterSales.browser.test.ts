@@ -137,3 +137,30 @@ test('a complaint stays on the screen when others come before it', async () => {
   await page.getByText('王师傅撤销了投诉').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
+
+test('a filter holds for the next search, and while the complaints are shown', async () => {
+  const page = await openProduct({ ...mall, route: '/PayOutListSearch' })
+  const search = async (text: string) => {
+    await page.getByRole('searchbox').fill(text)
+    await tap(page, '搜索')
+  }
+  await search('PO20270101001')
+  const cards = page.locator('.vk-card:visible')
+  await expect.poll(() => cards.count()).toBeGreaterThan(1)
+  const all = await cards.count()
+  await tap(page, '筛选')
+  await tap(page, '退货退款')
+  await tap(page, '确定')
+  await expect.poll(() => cards.count()).toBeLessThan(all)
+  const found = await cards.count()
+
+  await page.getByRole('tab', { name: '投诉' }).tap()
+  await page.getByText('投诉来源').first().waitFor()
+  await page.getByRole('tab', { name: '退换/售后' }).tap()
+  await expect.poll(() => cards.count()).toBe(found)
+  await search('nothing')
+  await page.getByText('暂无退换/售后订单').waitFor()
+  await search('PO20270101001')
+  await expect.poll(() => cards.count()).toBe(found)
+  expect(pageErrors(page)).toEqual([])
+})

@@ -67,6 +67,13 @@ test('calls of one method at the same time get their own answers; reactive recor
   for (const { callback, order } of posted.reverse())
     page[callback]!({ success: true, data: order })
   await expect(Promise.all(calls)).resolves.toMatchObject([{ data: ['A'] }, { data: ['B'] }])
+
+  // A host that answers twice doesn't answer the next call.
+  let isAnswered = false
+  void bridge('goPay').then(() => (isAnswered = true))
+  for (const { callback } of posted.slice(0, 2)) page[callback]?.({ success: true })
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(isAnswered).toBe(false)
 })
 
 test('tokens reach the caller, but neither the console nor the events', async () => {

@@ -43,6 +43,7 @@ test.each([
 
 test.each([
   [200, { code: '10000', message: '文本不算' }, '文本不算', { code: '10000', message: '文本不算' }],
+  [200, { code: 7 }, '系统异常，请稍后再试', { code: 7 }],
   [404, '', '请求错误,未找到该资源', { ...noReply, status: 404 }],
   [429, { message: '请求太多' }, '请求太多', { ...noReply, message: '请求太多', status: 429 }],
   [200, '<html>', '网络异常，请稍后再试', { ...noReply, status: 200 }],
@@ -115,6 +116,8 @@ test('the mall’s headers win over the caller’s; a form writes its own conten
     channelCode: 'prtH5',
   })
   expect(form).not.toHaveProperty('Content-Type')
+  // Photos take longer.
+  expect(server.sent.map(({ timeLimit }) => timeLimit)).toEqual([50_000, 180_000])
   expect(form).toMatchObject({ authorization: 'one', 'PRT-INFO': 'PRT/WEB-ZORADAZED-H5' })
 })
 

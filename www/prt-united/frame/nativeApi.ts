@@ -1,4 +1,4 @@
-import type { BridgeOptions, OvBridgeResult, ShopAppBridgeResult } from '@mall/host/bridgeCall'
+import type { BridgeOptions, ShopAppBridgeResult } from '@mall/host/bridgeCall'
 import { ovContainerSdk, prtSdk, type NativeLink } from '@mall/host/partoraSdks'
 import { isOv, isPrtInOv, isPrtNotInOv } from '@mall/host/ua'
 import { bridge } from './bridge'
@@ -114,9 +114,9 @@ export interface CustomerServiceRequest {
 export const openCustomerService = (request: CustomerServiceRequest, options?: BridgeOptions) =>
   bridge('openCustomerService', request, options)
 
-/** Pays at the cashier address that the backend gave. */
+/** Pays at the cashier address that the backend gave. Hosts answer this in many ways, or nothing. */
 export const goCashier = (cashier: { url: string }) =>
-  bridge<(ShopAppBridgeResult & OvBridgeResult) | null>('goCashier', cashier, { timeout: null })
+  bridge<unknown>('goCashier', cashier, { timeout: null })
 
 /** Opens the DraVik app's own payment. */
 export const goPay = (orderIds: string[]) =>

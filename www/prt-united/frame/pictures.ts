@@ -8,10 +8,10 @@ import { mediaDataV2 } from './nativeApi'
 /** A picture with each call, however many there is room for. */
 const pickInShopApp: HostPicker = async () => {
   const { success, data } = await mediaDataV2({ imgPickerNum: 1 })
-  return success && data?.url ? [data.url] : []
+  return success ? data?.url : undefined
 }
 
-const pickInPartoraApp: HostPicker = async (room) => (await prtSdk().chooseImage(room)) ?? []
+const pickInPartoraApp: HostPicker = (room) => prtSdk().chooseImage(room)
 
 export const pictures: PictureRoads = {
   hostPicker() {

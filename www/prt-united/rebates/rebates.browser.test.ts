@@ -34,7 +34,7 @@ test('a shop enrols in an activity, buys for it and sees which orders count', as
   await page.getByText('活动商品，小计').first().tap()
   await page.getByText('共支付：¥198.5').waitFor()
   await page.reload()
-  await page.getByText('请从活动订单列表中打开订单').waitFor()
+  await page.getByText('请从列表中打开此页面').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -66,10 +66,11 @@ export interface AfterSalesCase {
   } | null
 }
 
-export async function getCase(afterSalesNo: string) {
+/** `type` tells for what page it is, where that isn't the case's own. */
+export async function getCase(afterSalesNo: string, type?: 'aftersales') {
   const found = await http.ask<AfterSalesCase | null>(
     apis.dravikGetAfterSalesInfo,
-    { afterSalesNo },
+    { afterSalesNo, type },
     silent,
   )
   return found && (makeWhole(found, { process: [], items: [], imgs: [] }) as AfterSalesCase)

@@ -44,9 +44,8 @@ export interface Complaint extends ComplaintTarget {
 
 const lists = { complainImageList: [], complainProductItemInfoList: [], processList: [] }
 
-export async function getComplaintsOn({ targetBillType, complainTargetNo }: ComplaintTarget) {
-  const body = { targetBillType, complainTargetNo }
-  const answer = await http.ask(apis.getComplainInfo4ShopH5, body, silent)
+export async function getComplaintsOn(target: ComplaintTarget) {
+  const answer = await http.ask(apis.getComplainInfo4ShopH5, target, silent)
   const { orderComplainList: complaints, isFinished } = makeWhole(answer, {
     orderComplainList: [lists],
   }) as { orderComplainList: Complaint[]; isFinished?: boolean }

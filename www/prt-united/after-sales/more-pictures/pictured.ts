@@ -17,7 +17,7 @@ export interface Pictured {
 }
 
 export async function findCase(afterSalesNo: string): Promise<Pictured | null> {
-  const found = await getCase(afterSalesNo)
+  const found = await getCase(afterSalesNo, 'aftersales')
   if (!found) return null
   const { orderNo, type, firApplyReason, secApplyReason, imgs } = found
   return {
@@ -31,7 +31,7 @@ export async function findCase(afterSalesNo: string): Promise<Pictured | null> {
 
 /** Several complaints may have been lodged about the same order. */
 export async function findComplaint(
-  target: ComplaintTarget & { id?: string },
+  target: ComplaintTarget & { id?: string; type?: string },
 ): Promise<Pictured | null> {
   const { complaints } = await getComplaintsOn(target)
   const found = complaints.find(({ id }) => String(id) === target.id)
@@ -48,10 +48,9 @@ export async function findComplaint(
 
 /** What the pictures have to show. */
 export function tipFor({ reason: [first, second] }: Pictured, groups: ReasonGroup[]) {
-  const reasons = second
-    ? groups.filter(({ title }) => title === first).flatMap((group) => group.reasons)
-    : groups.flatMap((group) => (group.title ? [] : group.reasons))
-  return reasons.find(({ directoryName }) => directoryName === (second || first))?.imageTips
+  const group = groups.find(({ title, reasons }) => (title ?? reasons[0]?.directoryName) === first)
+  const exact = group?.reasons.find(({ directoryName }) => directoryName === second)
+  return (second ? exact : group)?.imageTips
 }
 
 export const addPictures = ({ kind, no }: Pictured, imageUrls: string[]) =>

@@ -21,14 +21,16 @@ interface ReasonAnswer extends Reason {
 export interface ReasonGroup {
   title?: string
   reasons: Reason[]
+  /** What the photos have to show, where none of its reasons has been chosen. */
+  imageTips?: string
 }
 
 export async function getReasons(query: { orderNo: string; module: string }) {
   const body = { ...query, useStage: 'create', useStatus: 0 }
   const answer = await http.ask<ReasonAnswer[] | null>(apis.queryDictionaryList, body, silent)
   return (answer ?? []).map((reason): ReasonGroup => {
-    const { directoryName: title, childDirectoryList: reasons } = reason
-    return reasons?.length ? { title, reasons } : { reasons: [reason] }
+    const { directoryName: title, childDirectoryList: reasons, imageTips } = reason
+    return reasons?.length ? { title, reasons, imageTips } : { reasons: [reason], imageTips }
   })
 }
 

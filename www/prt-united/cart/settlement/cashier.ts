@@ -1,6 +1,7 @@
 import { toast } from '@mall/dialogs/toast'
 import { isAndroid, isInApp, isIOS, isPrtHost } from '@mall/host/ua'
 import { isSuccess } from '@mall/request/createHttp'
+import { recordIn } from '@mall/router/query'
 import { apis } from '../../frame/apis'
 import { http } from '../../frame/http'
 import { goCashier, goPay } from '../../frame/nativeApi'
@@ -11,6 +12,20 @@ export const hasCashier = () => isInApp() || isPrtHost()
 function terminalType() {
   if (isIOS()) return 'IOS'
   return isAndroid() ? 'Android' : 'MOBILE'
+}
+
+interface CashierAnswer {
+  success?: boolean | string | null
+  error?: object | null
+  isEmpty?: boolean
+}
+
+/** Only a failure that the host names is one: nobody who has paid is asked to pay again. */
+export function isPaid(answer: unknown): boolean | undefined {
+  const { success, error, isEmpty } = recordIn<CashierAnswer>(answer) ?? {}
+  if (isEmpty) return undefined
+  if (error || String(success) === 'false') return false
+  return String(success) === 'true' || undefined
 }
 
 /** Opens the host's cashier, and tells whether the user has paid: nothing where it doesn't say. */
@@ -34,9 +49,9 @@ export async function getCashier(orderNos: string[]): Promise<OpenCashier | unde
 async function payAt(url: string) {
   const answer = await goCashier({ url }).catch(() => {
     toast('无法打开收银台')
-    return { success: false, error: undefined }
+    return { success: false }
   })
-  return answer?.error ? false : answer?.success
+  return isPaid(answer)
 }
 
 /** The DraVik app pays by itself. It never says how that went: its list of orders does. */

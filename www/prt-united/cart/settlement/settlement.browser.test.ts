@@ -128,13 +128,68 @@ test('who leaves while the order is being sent is told first, and not led on fro
   expect(pageErrors(page)).toEqual([])
 })
 
+test('what has changed since it was loaded is shown before it is ordered', async () => {
+  const page = await openProduct({ ...inOlvane, route: '/Settlement?chooseIds=7002,7005' })
+  const submissions: string[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('/submit')) submissions.push(request.postData()!)
+  })
+  await page.getByLabel('备注').fill('下午送')
+  await page.getByRole('radio', { name: '普通配送' }).tap()
+  await page.getByText('支付方式').tap()
+  await tap(page, '货到付款')
+  await page.getByText('￥474.50').first().waitFor()
+
+  // A colleague takes more.
+  await page.request.post(`${process.env.SANDBOX}/sandbox/mall/prt-trade-shop/cart/update`, {
+    data: { cartId: '7002', productCount: 3 },
+  })
+  await tap(page, '提交订单')
+  await page.getByText('订单金额有变化，请重新确认').waitFor()
+  await tap(page, '知道了')
+  await page.getByText('￥566.50').first().waitFor()
+
+  // Left open overnight: the times are yesterday's.
+  await page.clock.setSystemTime(Date.now() + 24 * 3_600_000)
+  await tap(page, '提交订单')
+  await told(page, '配送时间已更新，请重新确认')
+  expect(submissions).toHaveLength(1)
+  await tap(page, '提交订单')
+  await told(page, '下单成功！')
+  expect(JSON.parse(submissions[1]!)).toMatchObject({
+    paymentMethod: 2,
+    totalFinalPrice: '566.50',
+    submitOrderGroups: [{ deliveryDtoList: [{ leaveMessage: '下午送' }] }],
+  })
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('an order isn’t sent on for another shop that the host has changed to', async () => {
+  const page = await openProduct({ ...inOlvane, route: '/ShopCart' })
+  await page.getByRole('checkbox', { name: '静音雨刮器' }).tap()
+  await tap(page, '去下单(1)')
+  let submissions = 0
+  await page.route(/\/submit$/, (route) => {
+    submissions++
+    return route.fulfill({ status: 401 })
+  })
+  await answerHostCalls(page, { getDraVikShopInfo: { success: true, data: { shopId: '1002' } } })
+  await tap(page, '提交订单')
+  await page.getByText('账号或门店已切换，请重新操作').waitFor()
+  await tap(page, '知道了')
+  await page.getByText('请从列表中打开此页面').waitFor()
+  expect(submissions).toBe(1)
+  expect(pageErrors(page)).toEqual([])
+})
+
 const techinfo = { uid: '2001', name: '王师傅', phone: '13800006621' }
 
 test.each([
   ['olvane-android', { success: false, msg: '已取消支付' }, '支付'],
   ['prt-android', { error: { message: '已取消支付' } }, '支付'],
-  // It doesn't say whether the user has paid.
+  // These don't say whether the user has paid.
   ['prt-android', { data: null }, '查看'],
+  ['olvane-android', '', '查看'],
 ] as const)('%s, after the cashier’s %j: who leaves reads "%s"', async (host, answer, todo) => {
   const page = await newPage()
   await page.addInitScript(

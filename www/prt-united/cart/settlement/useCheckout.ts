@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import dayjs from 'dayjs'
 import { baseDialog } from '@mall/dialogs/baseDialog'
 import { markup } from '@mall/dialogs/markup'
 import { toast } from '@mall/dialogs/toast'
@@ -6,16 +7,40 @@ import { useLeave } from '@mall/router/pageHooks'
 import { useIsShown } from '@shared/useIsShown'
 import { useRecord } from '@shared/useRecord'
 
+/** Goods that are sent together, with what the user has said about them. */
+interface Group {
+  groupName?: string
+  notes?: string
+  deliveryTypeChoosed?: unknown
+}
+
+interface Info {
+  partiallyInvalidHint?: string
+  productGroups: Group[]
+}
+
+/** What the user has said about a group outlasts a load. */
+function keepTyped(groups: Group[], before: Group[]) {
+  groups.forEach((group, place) => {
+    // Some have the same name, or none.
+    const same = [before[place], ...before].find((one) => one?.groupName === group.groupName)
+    const { notes, deliveryTypeChoosed } = same ?? {}
+    Object.assign(group, { notes, deliveryTypeChoosed })
+  })
+}
+
 /**
  * What is to be ordered, as the backend sees it. Without it there is nothing to settle: the user
- * reads why, and is back where they chose. `load` keeps quiet about its failures.
+ * reads why, and is back where they chose. `load` keeps quiet about its failures. The last member tells
+ * whether the order was loaded on another day: its times of delivery don't hold any more.
  */
-export function useCheckout<Key extends object, Info extends { partiallyInvalidHint?: string }>(
+export function useCheckout<Key extends object, Order extends Info>(
   key: Key | undefined,
-  load: (key: Key) => Promise<Info | null | undefined>,
+  load: (key: Key) => Promise<Order | null | undefined>,
 ) {
   const isShown = useIsShown()
   const leave = useLeave()
+  let loadedAt: dayjs.Dayjs | undefined
 
   async function tellAndLeave({ message }: { message?: string } = {}) {
     const text = markup`${message || '接口异常'}`
@@ -26,16 +51,28 @@ export function useCheckout<Key extends object, Info extends { partiallyInvalidH
   const [order, loading] = useRecord(key, async (wanted) => {
     try {
       const info = await load(wanted)
-      if (!info) await tellAndLeave()
+      if (info) loadedAt = dayjs()
+      else await tellAndLeave()
       return info
     } catch (failure) {
-      if (!(failure instanceof Error)) await tellAndLeave(failure as { message?: string })
+      if (failure instanceof Error) throw failure
+      const { code, message } = failure as { code?: number; message?: string }
+      // While the backend can't be heard, the order stays on the screen.
+      if (loadedAt && code === undefined) toast(message || '网络异常，请稍后再试')
+      else await tellAndLeave({ message })
       throw failure
     }
   })
 
-  watch(order, (info) => {
-    if (info?.partiallyInvalidHint && isShown.value) toast(info.partiallyInvalidHint)
-  })
-  return [order, loading] as const
+  watch(
+    order,
+    (info, before) => {
+      if (info && before) keepTyped(info.productGroups, before.productGroups)
+      if (info?.partiallyInvalidHint && isShown.value) toast(info.partiallyInvalidHint)
+    },
+    { flush: 'sync' },
+  )
+
+  const isOld = () => !loadedAt?.isSame(dayjs(), 'day')
+  return [order, loading, isOld] as const
 }

@@ -9,6 +9,7 @@ import { recordName } from '@shared/recordName'
 import { isUnanswered, useSubmit } from '@shared/useChange'
 import { useHostDialog } from '@shared/useHostDialog'
 import { useIsShown } from '@shared/useIsShown'
+import type { Loading } from '@shared/useRecord'
 import { goNative } from '../../frame/nativeApi'
 import { openPurchaseOrders } from '../../frame/openPurchaseOrders'
 import { cartWasOrdered } from '../shopping-cart/cart'
@@ -16,6 +17,10 @@ import { draVikCashier, getCashier, hasCashier } from './cashier'
 import { type OrderStage, tellOfOrder } from './tellOfOrder'
 
 interface Steps {
+  /** Of what is ordered. */
+  loading: Loading
+  /** It was loaded on another day. */
+  isOld: () => boolean
   /** Orders the goods; gives the orders' numbers. */
   place: () => Promise<string[] | null | undefined>
   /** Else it is paid on delivery. */
@@ -30,7 +35,7 @@ interface Steps {
  * host shows the shop's purchase orders in place of this page; whoever leaves earlier reads where the
  * order is.
  */
-export function useOrdering({ place, isPaidOnline, askAgain, isOlder }: Steps) {
+export function useOrdering({ loading, isOld, place, isPaidOnline, askAgain, isOlder }: Steps) {
   const isShown = useIsShown()
   const leave = useLeave()
   // Its own payment is younger than the older settlement.
@@ -68,10 +73,16 @@ export function useOrdering({ place, isPaidOnline, askAgain, isOlder }: Steps) {
   const order = useSubmit(
     recordName('order'),
     async () => {
+      if (isOld()) {
+        if (!(await loading.refresh())) toast('配送时间已更新，请重新确认')
+        return
+      }
       stage.value = 'sending'
-      const placed = await place().catch((failure: unknown) => {
+      const placed = await place().catch(async (failure: unknown) => {
         stage.value = undefined
         if (isUnanswered(failure)) cartWasOrdered()
+        // Prices or stocks have changed: without the new ones every further attempt would be refused.
+        else await loading.refresh()
         throw failure
       })
       if (!placed?.length) {

@@ -131,7 +131,7 @@ export const checkCanBuy = (cartIds: CartLineId[]) =>
     cartIds,
   })
 
-/** Whether the shop orders on the new settlement page. */
+/** Whether the shop orders on the new settlement page; nothing when the backend doesn't say. */
 export async function hasNewSettlement() {
   // The answer goes by place; the first switch decides nothing any more.
   const switches = await http.ask<{ opened?: boolean }[] | null>(
@@ -142,5 +142,5 @@ export async function hasNewSettlement() {
     },
     noLoading,
   )
-  return !!switches?.[1]?.opened
+  return switches && !!switches[1]?.opened
 }

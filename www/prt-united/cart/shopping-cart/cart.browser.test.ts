@@ -84,3 +84,31 @@ test('the cart is cleared out, also after a load that failed', async () => {
   await page.getByText('购物车是空的哦!').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
+
+test('the cart learns what others have done, on the way back and the next morning', async () => {
+  const page = await openProduct({ ...mall, route: '/ShopCart' })
+  const remove = (cartId: string) =>
+    page.request.post(`${process.env.SANDBOX}/sandbox/mall/prt-trade-shop/cart/del`, {
+      data: { cartIds: [cartId] },
+    })
+  await page.getByRole('checkbox', { name: '静音雨刮器' }).tap()
+  await page.getByRole('checkbox', { name: '长效防冻液' }).tap()
+  await tap(page, '去下单(2)')
+  await page.getByText('提交订单').waitFor()
+  await remove('7002')
+  await tap(page, '返回')
+  await page.getByText('去下单(1)').waitFor()
+
+  await remove('7004')
+  const hideApp = (isHidden: boolean) =>
+    page.evaluate((hidden) => {
+      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, isHidden)
+  await hideApp(true)
+  await page.clock.setSystemTime(Date.now() + 12 * 3_600_000)
+  await hideApp(false)
+  await page.getByText('恒达 225/55R17 静音轮胎').waitFor({ state: 'detached' })
+  await page.getByText('去下单(1)').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})

@@ -1,5 +1,6 @@
 import { computed, watch } from 'vue'
 import { toast } from '@mall/dialogs/toast'
+import { onReturn } from '@mall/router/pageHooks'
 import { recordName } from '@shared/recordName'
 import { useChange, useLateChanges } from '@shared/useChange'
 import { useRecord } from '@shared/useRecord'
@@ -20,7 +21,21 @@ export function useCart() {
     ticked.edit(false)
     return loading.reload()
   })
-  useLateChanges(loading.refresh)
+
+  let refreshes = 0
+  async function refresh() {
+    refreshes++
+    await loading.refresh()
+    refreshes--
+  }
+  onReturn(refresh)
+  useLateChanges(refresh)
+
+  /** After a change: an answer that is on its way may have been given before it. */
+  function update() {
+    void cartButton.refresh()
+    if (refreshes) void refresh()
+  }
 
   const changeCount = useChange(
     recordName('cart'),
@@ -30,7 +45,7 @@ export function useCart() {
         // The cart may have been loaded again meanwhile.
         const shown = linesOf(cart.value?.cards ?? []).find((one) => one.line.id === line.id)
         if (shown) shown.line.productCount = count
-        void cartButton.refresh()
+        update()
         if (ticked.has([line])) void ticked.reckon()
       }
     },
@@ -44,7 +59,7 @@ export function useCart() {
       return () => {
         cart.value!.cards = without(cart.value!.cards, ids)
         ticked.forget(ids)
-        void cartButton.refresh()
+        update()
         toast(message)
       }
     },
@@ -54,6 +69,7 @@ export function useCart() {
   return {
     cart,
     loading,
+    refresh,
     ticked,
     changeCount,
     removeLine: ({ id }: CartLine) => remove([id], '删除成功'),

@@ -11,10 +11,10 @@ import type { Ticked } from './useTicked'
 /** As the backend told last: it isn't always heard. */
 let isNewSettlement = false
 
-/** Leads on with the chosen lines to where they are ordered. */
-export function useHandOver(ticked: Ticked) {
+/** Leads on with the chosen lines to where they are ordered; `refresh` shows why they can't be. */
+export function useHandOver(ticked: Ticked, refresh: () => unknown) {
   hasNewSettlement().then(
-    (isNew) => (isNewSettlement = isNew),
+    (isNew) => (isNewSettlement = isNew ?? isNewSettlement),
     () => {},
   )
   const isShown = useIsShown()
@@ -31,6 +31,7 @@ export function useHandOver(ticked: Ticked) {
     if (!isShown.value) return
     if (!check?.result) {
       toast(check?.errorMsg || '下单校验不通过')
+      void refresh()
       return
     }
     const isForCar = lines.some(({ group }) => group.type === enums.cartGroupType.Car)

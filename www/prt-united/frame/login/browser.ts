@@ -6,18 +6,15 @@ import { getUrlParam } from '@mall/utils/urlParams'
 import { withTimeLimit } from '@mall/utils/withTimeLimit'
 import { apis } from '../apis'
 import { http } from '../http'
-import { errTip, hostLimit } from './common'
+import { errTip, forgetUnderWay, hostLimit } from './common'
 import { setMonitorUser, trackUserInfo } from './userTracking'
-
-/** What pages keep in the session of a demand or an order that is under way. */
-const underWay = ['demandCar', 'demandCarPics', 'demandPartList', 'epcPartsParams', 'settleInfo']
 
 /** The site's next user finds no car of the last one. A new token alone may be the same user's. */
 async function forgetLastUser() {
   const { data } = await http.get<{ userId?: string | number }>(apis.getUserBaseInfo, silent)
   if (!data?.userId) return
   const [user, last] = [String(data.userId), sessionStorage.getItem('prtUser')]
-  if (last && last !== user) for (const key of underWay) sessionStorage.removeItem(key)
+  if (last && last !== user) forgetUnderWay()
   sessionStorage.setItem('prtUser', user)
 }
 

@@ -9,5 +9,15 @@ export const { errTip, login, takeBaseInfo } = createLogin({
   afterFailure: () => isInApp() && closePage(),
 })
 
+/** Whether two ids are one user's, or one shop's. Hosts may tell none. */
+export const isSame = (now?: string, before?: string) =>
+  !now || !before || String(now) === String(before)
+
+/** Leaves the session without the demand and the order that its pages keep there: another user comes. */
+export function forgetUnderWay() {
+  const isUnderWay = (key: string) => /^(demand|epcPartsParams|settleInfo)/.test(key)
+  for (const key of Object.keys(sessionStorage).filter(isUnderWay)) sessionStorage.removeItem(key)
+}
+
 /** How long a host may take; a login that never ended would leave the page empty. */
 export const hostLimit = 8000

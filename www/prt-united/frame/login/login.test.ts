@@ -47,14 +47,14 @@ test.each([
   })
 })
 
-const refused = (msg?: string) => ({ success: false, msg })
+const refused = (msg?: string | null) => ({ success: false, msg })
 
 test.each([
   ['dravik-ios', { getPrtTokenV2: refused('未登录') }, '未登录（获取token信息失败）', true],
   [
     'olvane-android',
-    { getDraVikShopInfo: refused(), getDraVikUserInfo: refused(), getPrtTokenV2: refused() },
-    '（获取',
+    { getDraVikShopInfo: refused(null), getDraVikUserInfo: refused(), getPrtTokenV2: refused() },
+    /^错误提示（获取/,
     true,
   ],
   ['prt-ios', { 'prtSdk.getUserInfo': new Promise(() => {}) }, '登录失败，请稍后重试', false],
@@ -64,7 +64,7 @@ test.each([
   await expect(login()).resolves.toBe(false)
   expect(useMallStore()).toMatchObject({ isLogin: false, logining: false })
   expect(document.querySelectorAll('[role=dialog]').length).toBe(1)
-  expect(document.body.textContent).toContain(text)
+  expect(document.body.textContent).toMatch(text)
 
   document.querySelector<HTMLElement>('[role=dialog] button')!.click()
   await rs.advanceTimersByTimeAsync(10)
@@ -78,6 +78,18 @@ test('a container that gives no token, and an exchange that fails, are told too'
   enterHost('dravik-ios', { replies: { [apis.getPRTAccessToken]: { success: false } } })
   await login()
   expect(document.body.textContent).toContain('（换取token接口异常,请联系Partora客服）')
+})
+
+test('a version may be a number; of a renewal that fails only its request speaks', async () => {
+  const data = { token: 'host', prtTokenV2: 'two' }
+  const answers = { getPrtTokenV2: { success: true, data, appVersion: 5.5 } as object }
+  enterHost('dravik-android', { answers })
+  await login()
+  expect(useMallStore().appVersion).toBe('5.5')
+  answers.getPrtTokenV2 = refused('未登录')
+  void refreshToken()
+  await rs.advanceTimersByTimeAsync(10_000)
+  expect(document.body.textContent).toBe('')
 })
 
 test('one login runs at a time', async () => {

@@ -4,7 +4,7 @@ import { useMallStore } from '@mall/store'
 import { withTimeLimit } from '@mall/utils/withTimeLimit'
 import { apis } from '../apis'
 import { http } from '../http'
-import { hostLimit, takeBaseInfo } from './common'
+import { hostLimit, isSame, takeBaseInfo } from './common'
 import { setMonitorUser, trackUser } from './userTracking'
 
 /** Inside the offline container. */
@@ -13,9 +13,18 @@ export async function getPrtBaseInfo() {
   takeBaseInfo(await withTimeLimit(asked, hostLimit).catch(() => ({ error: {} })))
 }
 
+const askUser = () => withTimeLimit(prtSdk().getUserInfo(), hostLimit)
+
+/** The user whom the mall has signed in, in the app's own web view. */
+let userId: string | undefined
+
+/** Whether the app still has that user. */
+export const hasSamePrtUser = async () => isSame((await askUser()).user_userid, userId)
+
 /** In the app's own web view. */
 export async function getPrtTokens() {
-  const user = await withTimeLimit(prtSdk().getUserInfo(), hostLimit)
+  const user = await askUser()
+  userId = user.user_userid
   useMallStore().$patch({
     prtToken: user.user_token || '',
     prtTokenV2: user.AuthorizationV2 || '',

@@ -3,7 +3,7 @@ import { useMallStore } from '@mall/store'
 import { apis } from '../apis'
 import { http } from '../http'
 import { getDraVikShopInfo, getDraVikUserInfo, getPrtTokenV2 } from '../nativeApi'
-import { errTip } from './common'
+import { errTip, isSame } from './common'
 import { setMonitorUser, trackUserInfo } from './userTracking'
 
 const quiet = { showErr: false }
@@ -11,10 +11,10 @@ const quiet = { showErr: false }
 /** Exchanges the host's token for the mall's. */
 export async function getToken() {
   const store = useMallStore()
-  const { success, data, msg = '', appVersion } = await getPrtTokenV2(quiet)
-  if (appVersion) store.appVersion = appVersion
+  const { success, data, msg, appVersion } = await getPrtTokenV2(quiet)
+  if (appVersion) store.appVersion = String(appVersion)
   if (!success || !data?.token) {
-    errTip(`${msg}（获取token信息失败）`)
+    errTip(`${msg ?? ''}（获取token信息失败）`)
     return
   }
   const { token } = data
@@ -25,9 +25,9 @@ export async function getToken() {
 }
 
 async function getShopInfo() {
-  const { success, data, msg = '' } = await getDraVikShopInfo(quiet)
+  const { success, data, msg } = await getDraVikShopInfo(quiet)
   if (!success || !data) {
-    errTip(`${msg}（获取门店信息失败）`)
+    errTip(`${msg ?? ''}（获取门店信息失败）`)
     return
   }
   const { shopId, shopName, province, city, district, address } = data
@@ -42,9 +42,9 @@ async function getShopInfo() {
 }
 
 async function getUserInfo() {
-  const { success, data, msg = '' } = await getDraVikUserInfo(quiet)
+  const { success, data, msg } = await getDraVikUserInfo(quiet)
   if (!success || !data) {
-    errTip(`${msg}（获取用户信息失败）`)
+    errTip(`${msg ?? ''}（获取用户信息失败）`)
     return
   }
   const { accountId, techId, userName, mobile, isShopTech } = data
@@ -56,6 +56,16 @@ async function getUserInfo() {
     isShopTech,
   })
   void setMonitorUser(mobile)
+}
+
+/** Whether the app still has the shop and the user that the mall has signed in; it may not tell. */
+export async function hasSameShopUser() {
+  const { shopId, accountId } = useMallStore().userInfo
+  const [{ data: shop }, { data: user }] = await Promise.all([
+    getDraVikShopInfo(quiet),
+    getDraVikUserInfo(quiet),
+  ])
+  return isSame(shop?.shopId, shopId) && isSame(user?.accountId, accountId)
 }
 
 export async function shopAppLogin() {

@@ -12,8 +12,11 @@ export function useActivityGoods(activityNo: string) {
   )
   const atFirst = query.value
 
-  /** Filters and order begin anew with each category. */
+  const shows = ref(0)
+
+  /** Filters and order begin anew with each category, also with the same one. */
   function show({ categoryId }: GoodsCategory) {
+    shows.value++
     const { addressId } = query.value
     query.value = { ...atFirst, addressId, categoryId }
   }
@@ -26,5 +29,12 @@ export function useActivityGoods(activityNo: string) {
   }
   void start()
 
-  return { categories, query, list, show }
+  return {
+    categories,
+    query,
+    list,
+    show,
+    /** How many categories have been shown. */
+    shows,
+  }
 }

@@ -14,19 +14,19 @@ export function useGoodsDetail(uid: string) {
   const isShown = useIsShown()
   const leave = useLeave()
 
-  const asked = shallowRef({ uid, addressId: store.addressInfo.addressId })
+  const asked = shallowRef({ uid, addressId: store.addressId })
   const [goods, loading] = useRecord(() => (asked.value.uid ? asked.value : undefined), getGoods)
 
   // A new address would make all covered pages load at once: they wait until they are shown again.
-  watch([isShown, () => store.addressInfo.addressId], ([shown, addressId]) => {
+  watch([isShown, () => store.addressId], ([shown, addressId]) => {
     if (shown && addressId !== asked.value.addressId) asked.value = { ...asked.value, addressId }
   })
 
   watch(
     [() => loading.state, isShown],
     async ([state, shown]) => {
-      if (state !== 'failed' || !shown) return
-      const text = loading.refusal || (uid ? '网络异常，请稍后重试' : '没有找到该商品')
+      if (state !== 'failed' || !shown || loading.isUnnamed) return
+      const text = loading.refusal || '网络异常，请稍后重试'
       await baseDialog({ title: '错误提示', text, confirmBtn: '确认' }).catch(() => {})
       leave()
     },
@@ -59,7 +59,7 @@ export function useGoodsDetail(uid: string) {
       // The same once more loads nothing.
       asked.value = {
         uid: String(result.productInfo?.uid || asked.value.uid),
-        addressId: store.addressInfo.addressId,
+        addressId: store.addressId,
       }
       askedByDialog = asked.value
       chosen.value = supplyIn(result)

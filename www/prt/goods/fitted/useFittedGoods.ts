@@ -10,7 +10,12 @@ import {
   getFittedCategories,
   searchFittedGoods,
 } from './api'
-import { attributesOf, type SpecGroup, type Specification } from './specification'
+import {
+  attributesOf,
+  type SpecAttribute,
+  type SpecGroup,
+  type Specification,
+} from './specification'
 
 /** The places of the chosen category and those above it, in their lists. */
 type Places = [first: number, second: number, third: number]
@@ -49,10 +54,11 @@ export function useFittedGoods(firstCar?: FitmentCarInfo) {
     return new Promise<never>(() => {})
   }
 
-  const nothing: Pick<FittedQuery, 'tid' | 'adaptationCategoryId' | 'adaptationAttributeReqs'> = {
+  const nothing = {
     tid: '',
-    adaptationCategoryId: null,
-    adaptationAttributeReqs: [],
+    adaptationCategoryId: null as string | null,
+    adaptationAttributeReqs: [] as SpecAttribute[],
+    filterCondition: { couponId: '', hourReach: false },
   }
   const [query, list] = useGoods(nothing, search, () => isKnown.value)
   const atFirst = query.value

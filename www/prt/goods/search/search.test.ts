@@ -74,9 +74,10 @@ test('a tyre size begins in the middle of each column, and replaces the one befo
   const ratios = ['45', '50', '55'].map((aspectRatio) => ({ aspectRatio, rimList: rims('17') }))
   const widths = ['205', '215', '225', '235'].map((width) => ({ width, aspectRatioList: ratios }))
   expect(middleOf(sizeOptions(widths))).toEqual(['215', '50', '17'])
-  expect(middleOf(sizeOptions([{ width: '205' }]))).toEqual(['205'])
+  // A width without ratios takes none over from the one before.
+  expect(middleOf(sizeOptions([{ width: '205' }]))).toEqual(['205', '', ''])
 
   const season = { key: '季节', value: '冬季' }
   const attr = [{ key: '30103', value: '18' }, season]
-  expect(withSize({ attr }, ['205'])).toEqual([season, { key: '30101', value: '205' }])
+  expect(withSize({ attr }, ['205', '', ''])).toEqual([season, { key: '30101', value: '205' }])
 })

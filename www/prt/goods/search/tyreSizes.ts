@@ -15,14 +15,18 @@ export const withSize = ({ attr }: Pick<ChosenFacets, 'attr'>, parts: string[]) 
 
 const option = (text: string, children?: PickerOption[]) => ({ text, value: text, children })
 
+/** Not every width has ratios and rims. The picker needs all its wheels: one with an empty part, then. */
+const orNone = <Part extends object>(parts: Part[] | null | undefined, none: Part) =>
+  parts?.length ? parts : [none]
+
 export const sizeOptions = (widths: TyreWidth[]) =>
   widths.map(({ width, aspectRatioList }) =>
     option(
       width,
-      aspectRatioList?.map(({ aspectRatio, rimList }) =>
+      orNone(aspectRatioList, { aspectRatio: '' }).map(({ aspectRatio, rimList }) =>
         option(
           aspectRatio,
-          rimList?.map(({ rim }) => option(rim)),
+          orNone(rimList, { rim: '' }).map(({ rim }) => option(rim)),
         ),
       ),
     ),

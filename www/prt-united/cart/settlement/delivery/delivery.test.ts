@@ -1,5 +1,6 @@
 import { expect, test } from '@rstest/core'
 import { amountsOf } from '../amounts'
+import { isPaid } from '../cashier'
 import { receiverError } from '../receiver'
 import type { FulfillmentGroup, OfferedOption } from './api'
 import { deliveryDetailOf, firstChoice, optionsOf } from './useOrderGroups'
@@ -54,4 +55,18 @@ test.each([
   [{ name: '王师傅', phone: '13800006621' }, undefined],
 ])('the receiver %j: %s', (receiver, error) => {
   expect(receiverError(receiver)).toBe(error)
+})
+
+test.each([
+  [{ success: true }, true],
+  ['{"success":true}', true],
+  [{ success: false, msg: '已取消支付' }, false],
+  ['{"error":{"message":"已取消支付"}}', false],
+  // Nobody knows: the user is asked before the cashier opens once more.
+  [{ success: false, isEmpty: true }, undefined],
+  [{ data: null }, undefined],
+  ['<html>', undefined],
+  [null, undefined],
+])('a cashier that answers %j: paid %s', (answer, paid) => {
+  expect(isPaid(answer)).toBe(paid)
 })

@@ -62,10 +62,16 @@ export function useOrderGroups(order: Ref<OrderConfirmInfo<OrderGroup> | undefin
     () => getDeliveryAging(order.value!),
   )
 
-  watch(offered, (options = []) => {
+  // An order that is loaded anew is asked about anew.
+  watch(order, (loaded, before) => loaded && before && loading.reload())
+
+  watch(offered, (options) => {
+    if (!options) return
     for (const group of groups.value) {
-      group.sendTypeList = optionsOf(group, options)
-      group.deliveryTypeChoosed = firstChoice(group.sendTypeList)
+      const ways = optionsOf(group, options)
+      const isOffered = ways.some((way) => way.subdivideDeliveryType === group.deliveryTypeChoosed)
+      if (!isOffered) group.deliveryTypeChoosed = firstChoice(ways)
+      group.sendTypeList = ways
     }
   })
 

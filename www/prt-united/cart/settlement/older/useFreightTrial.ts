@@ -44,6 +44,16 @@ export function useFreightTrial(order: Ref<OlderOrder | undefined>) {
     },
   )
 
+  /** The backend's own sums hold until the user chooses another delivery. */
+  const isRecounted = ref(false)
+
+  // An order that is loaded anew is worked out anew.
+  watch(order, (loaded, before) => {
+    if (!loaded || !before) return
+    isRecounted.value = false
+    void loading.reload()
+  })
+
   const isMerged = () => order.value?.orderSource === 'COMMON_SOURCE'
 
   watch(results, (told = []) => {
@@ -54,9 +64,6 @@ export function useFreightTrial(order: Ref<OlderOrder | undefined>) {
       for (const group of [...shown, ...sentGroups.filter(isMeant)]) take(group, result)
     }
   })
-
-  /** The backend's own sums hold until the user chooses another delivery. */
-  const isRecounted = ref(false)
   const amounts = computed(() => {
     const { totalProductPrice, productGroups } = order.value ?? {}
     return isRecounted.value
