@@ -1,3 +1,4 @@
+import { session } from '@shared/storage'
 import { getUrlParam } from '../utils/urlParams'
 
 declare global {
@@ -36,7 +37,7 @@ export const isPrtNotInOv = () => !isOv() && isPrtHost()
 
 /** The page was opened from the Partora H5 site. */
 export const isPrtH5 = () =>
-  getUrlParam('prePage') === 'prth5' || sessionStorage.getItem('prePage') === 'prth5'
+  getUrlParam('prePage') === 'prth5' || session.getItem('prePage') === 'prth5'
 
 export const isAndroid = marked('android')
 export const isIOS = (agent = navigator.userAgent) => /iphone|ipad|ipod|ios/i.test(agent)

@@ -1,3 +1,4 @@
+import { session } from '@shared/storage'
 import { isPrtH5 } from '../host/ua'
 import { dropUrlParam, getUrlParam } from '../utils/urlParams'
 
@@ -9,6 +10,6 @@ export function takeAddressToken() {
   const token = getUrlParam('token')
   if (!token || !isPrtH5()) return
   // It also takes the place of an earlier one, which may have run out or be another user's.
-  sessionStorage.setItem('prtToken', token)
+  session.setItem('prtToken', token)
   dropUrlParam('token')
 }

@@ -1,6 +1,7 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { locate } from '@mall/locate'
 import { pathOf } from '@mall/router/pages'
+import { session } from '@shared/storage'
 import { env } from './env'
 import { closePage, goNative } from './nativeApi'
 
@@ -17,7 +18,7 @@ export function skips(landed: RouteLocationNormalized, left: RouteLocationNormal
 /** To the H5 site that opened the mall, else out of the host's page. */
 export function leave({ query }: RouteLocationNormalized, goBack: () => void) {
   const isFromSite = query.prePage === 'h5' || query.prePage === 'prth5'
-  if (isFromSite || sessionStorage.getItem('prePage')) goBack()
+  if (isFromSite || session.getItem('prePage')) goBack()
   else void closePage()
 }
 

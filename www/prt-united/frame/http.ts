@@ -1,6 +1,7 @@
 import { createHttp } from '@mall/request/createHttp'
 import { useMallStore } from '@mall/store'
 import { withoutSecrets } from '@mall/utils/withoutSecrets'
+import { session } from '@shared/storage'
 import { apis } from './apis'
 import { env } from './env'
 import { reportApiError } from './reports'
@@ -21,7 +22,7 @@ export const http = createHttp({
     const { prtToken, userEnv } = useMallStore()
     return {
       'PRT-INFO': clientKinds[userEnv],
-      authorization: prtToken || (sessionStorage.getItem('prtToken') ?? ''),
+      authorization: prtToken || (session.getItem('prtToken') ?? ''),
     }
   },
   signInPaths: [apis.getPRTAccessToken, apis.loginBySms, apis.loginByDmPwd],

@@ -1,4 +1,5 @@
 import { recordIn } from '@mall/router/query'
+import { session } from '@shared/storage'
 
 export type CartLineId = number | string
 
@@ -29,9 +30,9 @@ export interface SettleInfo {
 const key = 'settleInfo'
 
 /** Call it just before a settlement page opens. The page has it after a reload too. */
-export const setSettleInfo = (info: SettleInfo) => sessionStorage.setItem(key, JSON.stringify(info))
+export const setSettleInfo = (info: SettleInfo) => session.setItem(key, JSON.stringify(info))
 
 export function getSettleInfo(): SettleInfo | undefined {
-  const info = recordIn<SettleInfo>(sessionStorage.getItem(key))
+  const info = recordIn<SettleInfo>(session.getItem(key))
   return info && { ...info, chooseIds: info.chooseIds || [], goods: info.goods || [] }
 }

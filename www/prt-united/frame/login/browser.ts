@@ -4,6 +4,7 @@ import { useMallStore, type MallUserInfo } from '@mall/store'
 import { quietly } from '@mall/tracking/clients'
 import { getUrlParam } from '@mall/utils/urlParams'
 import { withTimeLimit } from '@mall/utils/withTimeLimit'
+import { local, session } from '@shared/storage'
 import { apis } from '../apis'
 import { http } from '../http'
 import { errTip, forgetUnderWay, hostLimit } from './common'
@@ -13,49 +14,49 @@ import { setMonitorUser, trackUserInfo } from './userTracking'
 async function forgetLastUser() {
   const { data } = await http.get<{ userId?: string | number }>(apis.getUserBaseInfo, silent)
   if (!data?.userId) return
-  const [user, last] = [String(data.userId), sessionStorage.getItem('prtUser')]
+  const [user, last] = [String(data.userId), session.getItem('prtUser')]
   if (last && last !== user) forgetUnderWay()
-  sessionStorage.setItem('prtUser', user)
+  session.setItem('prtUser', user)
 }
 
 /** Opened from the Partora H5 site, whose token the shell has kept. */
 export async function h5SiteLogin() {
-  const token = sessionStorage.getItem('prtToken') ?? ''
+  const token = session.getItem('prtToken') ?? ''
   useMallStore().prtToken = token
-  sessionStorage.setItem('prePage', 'prth5')
+  session.setItem('prePage', 'prth5')
   if (token) await withTimeLimit(forgetLastUser(), hostLimit)
 }
 
 /** Keeps the tokens of the sign-in pages, for later starts in this browser too. */
 export function keepTokens({ token, tokenV2 }: { token: string; tokenV2: string }) {
   useMallStore().$patch({ prtToken: token, prtTokenV2: tokenV2 })
-  localStorage.setItem('prtShopToken', token)
-  localStorage.setItem('prtShopTokenV2', tokenV2)
+  local.setItem('prtShopToken', token)
+  local.setItem('prtShopTokenV2', tokenV2)
 }
 
 /** The backend knows the stored tokens no more: the user signs in anew. */
 export function signInAnew() {
   useMallStore().$patch({ prtToken: '', prtTokenV2: '', isLogin: false })
-  localStorage.removeItem('prtShopToken')
-  localStorage.removeItem('prtShopTokenV2')
+  local.removeItem('prtShopToken')
+  local.removeItem('prtShopTokenV2')
   locate({ type: 'replace', path: '/login' })
 }
 
 /** Keeps the user whom the sign-in pages made up of the chosen shop. */
 export function keepUser(user: MallUserInfo) {
   useMallStore().userInfo = user
-  localStorage.setItem('prtShopUserInfo', JSON.stringify(user))
+  local.setItem('prtShopUserInfo', JSON.stringify(user))
   quietly(() => window.monitor?.setUserId(user.technicianPhone ?? ''))
 }
 
 /** A plain browser, where developers sign in by hand. */
 export function browserLogin() {
   const store = useMallStore()
-  const prtToken = localStorage.getItem('prtShopToken')
-  const prtTokenV2 = localStorage.getItem('prtShopTokenV2')
+  const prtToken = local.getItem('prtShopToken')
+  const prtTokenV2 = local.getItem('prtShopTokenV2')
   if (prtToken && prtTokenV2) {
     store.$patch({ prtToken, prtTokenV2 })
-    store.userInfo = { ...JSON.parse(localStorage.getItem('prtShopUserInfo') ?? '{}') }
+    store.userInfo = { ...JSON.parse(local.getItem('prtShopUserInfo') ?? '{}') }
     void setMonitorUser(store.userInfo.technicianPhone)
   } else if (getUrlParam('isMock')) {
     locate({ path: '/login' })

@@ -1,6 +1,7 @@
 import { isInApp } from '@mall/host/ua'
 import { createLogin } from '@mall/login/createLogin'
 import { useMallStore } from '@mall/store'
+import { session } from '@shared/storage'
 import { closePage } from '../nativeApi'
 
 export const { errTip, login, takeBaseInfo } = createLogin({
@@ -16,7 +17,7 @@ export const isSame = (now?: string, before?: string) =>
 /** Leaves the session without the demand and the order that its pages keep there: another user comes. */
 export function forgetUnderWay() {
   const isUnderWay = (key: string) => /^(demand|epcPartsParams|settleInfo)/.test(key)
-  for (const key of Object.keys(sessionStorage).filter(isUnderWay)) sessionStorage.removeItem(key)
+  for (const key of session.keys().filter(isUnderWay)) session.removeItem(key)
 }
 
 /** How long a host may take; a login that never ended would leave the page empty. */

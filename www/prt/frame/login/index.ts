@@ -6,6 +6,7 @@ import { silent } from '@mall/request/createHttp'
 import { useMallStore, type MallAddressInfo } from '@mall/store'
 import { quietly } from '@mall/tracking/clients'
 import { getUrlParam } from '@mall/utils/urlParams'
+import { local } from '@shared/storage'
 import { apis } from '../apis'
 import { http } from '../http'
 import { closeWebView, getAppInfo } from '../nativeApi'
@@ -24,34 +25,34 @@ const getBaseInfo = async () => takeBaseInfo(await getAppInfo({ showErr: false }
 export function keepTokens(tokens: { token: string; tokenV2: string; loginType: string }) {
   const { token, tokenV2, loginType } = tokens
   useMallStore().$patch({ prtToken: token, prtTokenV2: tokenV2, loginType })
-  localStorage.setItem('prtMallTokenV1', token)
-  localStorage.setItem('prtMallTokenV2', tokenV2)
-  localStorage.setItem('prtMallLoginType', loginType)
+  local.setItem('prtMallTokenV1', token)
+  local.setItem('prtMallTokenV2', tokenV2)
+  local.setItem('prtMallLoginType', loginType)
 }
 
 /** The backend knows the stored tokens no more: the user signs in anew. */
 function signInAnew() {
   useMallStore().$patch({ prtToken: '', prtTokenV2: '', isLogin: false })
-  localStorage.removeItem('prtMallTokenV1')
-  localStorage.removeItem('prtMallTokenV2')
+  local.removeItem('prtMallTokenV1')
+  local.removeItem('prtMallTokenV2')
   locate({ type: 'replace', path: '/login' })
 }
 
 /** Keeps the delivery address of the shop chosen at sign-in. */
 export function keepAddress(address: MallAddressInfo) {
   useMallStore().addressInfo = address
-  localStorage.setItem('prtMallAddressInfo', JSON.stringify(address))
+  local.setItem('prtMallAddressInfo', JSON.stringify(address))
 }
 
 /** A plain browser, where developers sign in by hand. */
 function browserLogin() {
   const store = useMallStore()
-  const prtToken = localStorage.getItem('prtMallTokenV1')
-  const prtTokenV2 = localStorage.getItem('prtMallTokenV2')
+  const prtToken = local.getItem('prtMallTokenV1')
+  const prtTokenV2 = local.getItem('prtMallTokenV2')
   if (prtToken && prtTokenV2) {
     store.$patch({ prtToken, prtTokenV2 })
-    store.loginType = localStorage.getItem('prtMallLoginType') || store.loginType
-    store.addressInfo = { ...JSON.parse(localStorage.getItem('prtMallAddressInfo') ?? '{}') }
+    store.loginType = local.getItem('prtMallLoginType') || store.loginType
+    store.addressInfo = { ...JSON.parse(local.getItem('prtMallAddressInfo') ?? '{}') }
   } else if (getUrlParam('isMock')) {
     locate({ path: '/login' })
   } else {
