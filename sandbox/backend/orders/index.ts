@@ -5,7 +5,7 @@ import { type Call, type Handlers, insist, refuse } from '../http'
 import { spend } from '../storedValue'
 import { lists } from './lists'
 import { type Line, newId, type Order, type OrderKind, orderNo, timeAgo } from './order'
-import { findOrder, moveTo, orderRecords } from './records'
+import { findOpen, findOrder, moveTo, orderRecords } from './records'
 import { handOut, stock } from './stock'
 import { orderDetail, orderView } from './views'
 import { workshop } from './workshop'
@@ -96,7 +96,7 @@ const change = (kind: OrderKind) => (call: Call) => {
 
 /** Books payments on an order that is settled with them. */
 function settle(id: string, payments: Payment[] = []) {
-  const order = findOrder(id)
+  const order = findOpen(id)
   for (const payment of payments) {
     const { actualAmount: total, payedAmount: paid, createTime } = orderView(order)
     order.payedAmount += note({ id, total, paid, createTime }, payment)

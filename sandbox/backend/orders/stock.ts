@@ -2,7 +2,7 @@ import { goodsRecords } from '../goods'
 import { type Call, type Handlers, insist } from '../http'
 import { noteOutbound } from '../stock'
 import { type Line, newId, type Order, timeAgo } from './order'
-import { findOrder } from './records'
+import { findOpen, findOrder } from './records'
 
 /**
  * Takes pieces out of stock for a line, or puts them back. What the shop doesn't have is sold all the
@@ -41,7 +41,7 @@ const takeBack = (order: Order) =>
 const pick =
   (isTaken: boolean) =>
   ({ body }: Call) => {
-    const order = findOrder(body.serviceOrderId)
+    const order = findOpen(body.serviceOrderId)
     if (isTaken) handOut(order)
     else takeBack(order)
     if (order.serviceOrderTypeCode === 'XSD') order.status = isTaken ? 'OUTBOUNDING' : 'INIT'
@@ -68,7 +68,7 @@ export const stock: Handlers = {
     ),
   }),
   'POST /api/store-saas-order/order/mini/workOrder/material/picking': ({ body }) => {
-    const order = findOrder(body.serviceOrderId)
+    const order = findOpen(body.serviceOrderId)
     const countOf = ({ id }: Line) =>
       body.materialItemReqs.find((one: Taking) => one.id === id)?.requisitioningQuantity ?? 0
     handOut(order, countOf)

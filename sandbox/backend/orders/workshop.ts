@@ -1,12 +1,12 @@
 import type { Handlers } from '../http'
 import { timeAgo } from './order'
-import { findOrder, moveTo } from './records'
+import { findOpen, findOrder, moveTo } from './records'
 import { orderView } from './views'
 
 /** Technicians, and the check that finishes an order. */
 export const workshop: Handlers = {
   'POST /api/store-saas-order/order/mini/workOrder/batchAssign': ({ body }) => {
-    const order = findOrder(body.orderId)
+    const order = findOpen(body.orderId)
     for (const { id, assignees } of body.serviceOrderItemResps) {
       order.services.find((line) => line.id === String(id))!.assignees = assignees
     }

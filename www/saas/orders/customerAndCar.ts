@@ -13,10 +13,14 @@ export interface CustomerAndCar {
 
 type Fields = Partial<CarOrder>
 
-/** What an order tells of its customer. */
+/** What an order tells of its customer. It keeps what it has where their record is empty, or gone. */
 export async function customerFields(customerId: Id): Promise<Fields> {
   const { name, phoneNumber } = (await getCustomerInfo(customerId)) ?? {}
-  return { customerId, customerName: name, customerPhoneNumber: phoneNumber }
+  return {
+    customerId,
+    ...(name && { customerName: name }),
+    ...(phoneNumber && { customerPhoneNumber: phoneNumber }),
+  }
 }
 
 /** What a new order tells of those who came, with the record of their car. */

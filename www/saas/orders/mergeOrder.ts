@@ -1,5 +1,6 @@
+import { techniciansIn } from './dispatch/technicians'
 import { isSameItem } from './lines/addPicked'
-import { copied, type OrderGoodsLine, type OrderServiceLine } from './lines/line'
+import { cardIdOf, copied, isCardLine, type OrderGoodsLine } from './lines/line'
 import type { FormLine } from './lines/lineKinds'
 
 /** Where the kinds of orders have their lines, and what the shop does with these beside the form. */
@@ -27,13 +28,10 @@ export const copiedLines = (order: OrderLines): OrderLines =>
 const find = (lines: FormLine[], { id }: FormLine) =>
   lines.find((line) => String(line.id) === String(id))
 
-const cardOf = ({ cardConsumptionReq, cardId }: FormLine) =>
-  String(cardConsumptionReq?.cardId || cardId || '')
-
 /** The first new line that can have become the stored one takes its id, and where its goods come from. */
 function recognise(lines: FormLine[], stored: FormLine) {
   const place = lines.findIndex(
-    (line) => !line.id && isSameItem(stored, line) && cardOf(stored) === cardOf(line),
+    (line) => !line.id && isSameItem(stored, line) && cardIdOf(stored) === cardIdOf(line),
   )
   const { id, cargoSource } = stored as OrderGoodsLine
   if (place >= 0) lines[place] = { ...lines[place]!, id, cargoSource }
@@ -42,9 +40,8 @@ function recognise(lines: FormLine[], stored: FormLine) {
 
 /** How far the shop has come with a line. */
 function progressOf(line: FormLine) {
-  const { requisitionedQuantity, assignees, assigneeNames, assigneeId, assigneeName } =
-    line as Partial<OrderGoodsLine & OrderServiceLine>
-  return { requisitionedQuantity, assignees, assigneeNames, assigneeId, assigneeName }
+  const { requisitionedQuantity } = line as OrderGoodsLine
+  return { requisitionedQuantity, ...techniciansIn(line) }
 }
 
 function isAsFar(...lines: [FormLine, FormLine]) {
@@ -101,4 +98,17 @@ export function mergeOrder(opened: OpenOrder, stored: OrderLines) {
     }
   }
   return merged
+}
+
+/** What cards pay for is as it was saved. */
+export function restoreCardLines({ draft, saved }: OpenOrder) {
+  for (const [list] of lists) {
+    const lines = draft[list]
+    if (!lines) continue
+    const paid = (saved?.[list] ?? []).filter(isCardLine)
+    draft[list] = [
+      ...lines.filter((line) => !isCardLine(line)),
+      ...paid.map((line) => find(lines, line) ?? { ...line }),
+    ]
+  }
 }

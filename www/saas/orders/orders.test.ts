@@ -8,6 +8,7 @@ import { getWashOrder } from './wash/api'
 import { beginWashOrder } from './wash/begin'
 import { washOrderSubmission } from './wash/submission'
 import { getWorkOrder, getWorkOrderAfterObsolete, saveWorkOrder } from './work/api'
+import { reopenWorkOrder } from './work/begin'
 import { workOrderSubmission } from './work/submission'
 
 const plain = { id: 1, name: '打蜡', inputSource: 'MANUAL' }
@@ -88,6 +89,18 @@ test('a line that is replaced in the form of a saved wash order is taken off', a
   const { carWashOrderItemReqs } = washOrderSubmission(draft, { saved })
   expect(carWashOrderItemReqs.map(({ id }) => id)).toEqual([undefined, 1])
 })
+
+test.each(['无', null])(
+  "an order keeps its customer's phone when their record is %j",
+  async (name) => {
+    const customer = { customerId: 5, customerName: '张先生', customerPhoneNumber: '13900001234' }
+    const answers = { queryDetail: { id: 7, ...customer }, detail: { id: 7, ...customer } }
+    openShop(1, { 'customer/detailInfo': name && { name }, ...answers })
+    const opened = await Promise.all([beginWashOrder({ id: 7 }), reopenWorkOrder({ id: 7 })])
+    const kept = { ...customer, customerName: name ?? '张先生' }
+    expect(opened).toMatchObject([{ draft: kept }, { draft: kept }])
+  },
+)
 
 test.each([
   [0, { goodsUnit: '桶', goodsSpecification: '4L' }],

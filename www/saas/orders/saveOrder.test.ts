@@ -56,6 +56,19 @@ test.each([
   expect(idsIn(opened)).toEqual(ids)
 })
 
+test('what a card pays for is as it was saved when no more can be taken from it', async () => {
+  const byCard = (id?: number) => ({ ...water(id), cardId: 5 })
+  const stored = order({}, water(1), byCard(2), byCard(3))
+  const opened: OpenSaleOrder = {
+    draft: { goodsInfoList: [{ ...water(1), price: 1000 }, byCard(3), byCard()] },
+    saved: stored,
+  }
+  const failure = { status: 200, code: 20001, message: '次卡无法使用，请核对' }
+  const failing = saveOrder(opened, from(stored), () => Promise.reject(failure))
+  await expect(failing).rejects.toBe(failure)
+  expect(opened.draft.goodsInfoList).toMatchObject([{ id: 1, price: 1000 }, { id: 2 }, { id: 3 }])
+})
+
 test('what an unanswered attempt has stored is known at once, or as soon as it is there', async () => {
   const opened = openWith(water())
   const [before, after] = [from(order({}, water(1))), from(order({}, water(1), water(2)))]

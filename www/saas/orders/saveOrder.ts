@@ -1,8 +1,15 @@
 import { showFailToast, showToast } from 'vant'
 import { beforehand, isUnanswered } from '@shared/useChange'
 import type { Actions } from '@saas/components/actions/action'
+import { CARD_UNUSABLE } from '@saas/finance/cards/items/orderLines'
 import type { Id } from '@saas/frame/types'
-import { copiedLines, mergeOrder, type OpenOrder, type OrderLines } from './mergeOrder'
+import {
+  copiedLines,
+  mergeOrder,
+  type OpenOrder,
+  type OrderLines,
+  restoreCardLines,
+} from './mergeOrder'
 import { closedNotice } from './workshopOrder'
 
 interface Source<Saved> {
@@ -17,6 +24,19 @@ const canEdit = ({ buttons, more = [] }: Actions) =>
   [...buttons, ...more].some(({ key }) => key === 'edit')
 
 /**
+ * Sends an order from its form. When a card can't pay any more, the lines that cards pay for are again
+ * as they were saved; what else was typed stays.
+ */
+export async function sendOrder(opened: OpenOrder, send: () => Promise<Id>) {
+  try {
+    return await send()
+  } catch (failure) {
+    if ((failure as { message?: string }).message === CARD_UNUSABLE) restoreCardLines(opened)
+    throw failure
+  }
+}
+
+/**
  * Sends an order from its form, and gives its id; nothing when the user has been told why it wasn't
  * sent. A saved order is loaded again before, for others work on it too: what they have done joins the
  * form, and the user has a look before anything is sent.
@@ -26,7 +46,7 @@ export async function saveOrder<Saved extends OrderLines & { status?: string }>(
   { load, actions, inAnyState }: Source<Saved>,
   send: () => Promise<Id>,
 ): Promise<{ id: Id } | undefined> {
-  if (!opened.saved) return { id: await send() }
+  if (!opened.saved) return { id: await sendOrder(opened, send) }
   const stored = await beforehand(load())
   if (!stored || !(inAnyState || canEdit(actions(stored)))) {
     return void showFailToast(`${closedNotice(stored)}，不能再编辑`)
@@ -40,7 +60,7 @@ export async function saveOrder<Saved extends OrderLines & { status?: string }>(
   }
   opened.sent = copiedLines(opened.draft)
   try {
-    return { id: await send() }
+    return { id: await sendOrder(opened, send) }
   } catch (failure) {
     if (!isUnanswered(failure)) opened.sent = undefined
     throw failure

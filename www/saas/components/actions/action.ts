@@ -1,7 +1,11 @@
+import type { IconName } from '../blocks/iconSet'
+
 /** Something that a page offers to do with its record. */
 export interface Action<Key extends string = string> {
   key: Key
   text: string
+  /** Shown behind "更多" only. */
+  icon?: IconName
   /** Outlined: beside the one that comes next by rights. */
   plain?: boolean
   disabled?: boolean

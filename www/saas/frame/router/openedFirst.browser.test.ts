@@ -27,7 +27,7 @@ test('back from an order leads past the page on which it was begun, and home', a
   await page.evaluate(() => {
     location.hash = '#/order/work/1/detail'
   })
-  await page.waitForURL(/detail/)
+  await page.getByText('订单不存在').first().waitFor()
   await page.goBack()
   await page.waitForURL(/#\/$/)
   expect(pageErrors(page)).toEqual([])

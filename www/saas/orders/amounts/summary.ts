@@ -9,6 +9,7 @@ import { draftPrices, orderPrices, paymentOf } from './prices'
 // What the details of orders tell about their money.
 
 export interface Summary {
+  /** Sale orders tell none. */
   remark?: string
   /** What has been paid. */
   payment?: Figure[]
@@ -49,7 +50,7 @@ export function workSummary(order: WorkOrder): Summary {
   const { serviceOrderItemResps: services, goodsItemResps: goods } = order
   const prices = orderPrices(order, services, goods)
   return {
-    remark: order.description,
+    remark: order.description || '-',
     ...carOrderPayment(order, paymentOf(order).notAllPayed, prices.unPayPrice),
     rows: [
       amount('服务项目销售', prices.sumservicePrice),
@@ -67,7 +68,7 @@ export function workSummary(order: WorkOrder): Summary {
 export function washSummary(order: WashOrder): Summary {
   const prices = draftPrices(order, order.serviceOrderItemResps)
   return {
-    remark: order.description,
+    remark: order.description || '-',
     ...carOrderPayment(order, order.status === 'RECEIPT', prices.unPayPrice),
     rows: [
       amount('服务项目销售', prices.sumservicePrice),

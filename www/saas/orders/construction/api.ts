@@ -2,6 +2,7 @@ import { BIZ } from '@saas/frame/apiPrefixes'
 import { createRequest, dataOf, post, request } from '@saas/frame/request/requestFactory'
 import { storeHeaders } from '@saas/frame/request/storeHeaders'
 import { appConfig } from '@saas/frame/settings'
+import type { PageQuery } from '@saas/frame/store/pagedList'
 import type { Id } from '@saas/frame/types'
 import type { Assignee } from '../lines/line'
 import type { AssignStatus } from '../order'
@@ -50,11 +51,9 @@ interface WorkshopItem {
   workerList?: { workerId: Id; workerName: string }[] | null
 }
 
-export type ConstructionQuery = {
+export type ConstructionQuery = PageQuery & {
   status: number
   condition?: string
-  page: number
-  pageSize: number
 }
 
 /** The workshop service is on the platform's server, but knows the store's own token. */
@@ -65,10 +64,15 @@ const constructionRequest = dataOf(
 const WORK_SHOP = `${BIZ.WORK_SHOP}/workOrder`
 const STORE_WORK = `${BIZ.STORE_ORDER}/order/service/work`
 
-export const getConstructionList = (data: ConstructionQuery) =>
+/** The workshop service counts its pages from 1. */
+export const getConstructionList = (query: ConstructionQuery) =>
   constructionRequest<{ results?: ConstructionRow[] | null; total?: number }>(
     `${WORK_SHOP}/queryPageWithCondition`,
-    { method: 'post', data, codes: { flowStatus: Number } },
+    {
+      method: 'post',
+      data: { ...query, page: query.pageNum + 1 },
+      codes: { flowStatus: Number },
+    },
   )
 
 /** How many constructions are in each state. */

@@ -11,8 +11,6 @@ export const useConstructionListStore = (state: ConstructionState) =>
   defineStore(`order/construction/${state}`, () =>
     usePagedList(getConstructionList, {
       search: { status: states[state] },
-      firstPage: 1,
-      pageKey: 'page',
       read: ({ results, total }) => ({ list: results, total }),
     }),
   )()

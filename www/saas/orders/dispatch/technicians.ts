@@ -9,6 +9,12 @@ export type Technicians = Pick<
   'assignees' | 'assigneeNames' | 'assigneeId' | 'assigneeName'
 >
 
+/** Those of a line; goods have none. */
+export function techniciansIn(line: object): Technicians {
+  const { assignees, assigneeNames, assigneeId, assigneeName } = line as Technicians
+  return { assignees, assigneeNames, assigneeId, assigneeName }
+}
+
 /** The technicians that were chosen, for one service or for several. */
 export const TECHNICIANS_CHOSEN = eventName<Technician[]>('select_assignees')
 

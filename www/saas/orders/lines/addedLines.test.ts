@@ -48,7 +48,7 @@ test('what replaces a card item costs the customer what the card pays, however o
 
 test('card items that are picked again keep their technicians and their replacement', () => {
   const assignees = [{ assigneeId: 1, assigneeName: '李师傅', orderNumber: 1 as const }]
-  const known = { assignees, assigneeNames: ['李师傅'] }
+  const known = { assignees, assigneeNames: ['李师傅'], assigneeId: 1, assigneeName: '李师傅' }
   const replaced = { ...replaceCardItem(cardItem, wash, serviceSums), id: 72 }
   const before: OrderServiceLine[] = [{ ...cardItem, ...known }, replaced, wash]
   const newCard = { cardId: 6, cardNo: 'CK6', cardPrice: 20 }
@@ -61,6 +61,18 @@ test('card items that are picked again keep their technicians and their replacem
     item,
   ])
   expect(withCardItems(before, [], serviceSums)).toEqual([wash])
+})
+
+test('a saved card line stays as the form has it, whatever else is picked', () => {
+  const taken = { ...cardItem, requisitionedQuantity: 1 }
+  const replaced = { ...replaceCardItem(cardItem, wash, serviceSums), id: 72 }
+  // The form has taken its technician off.
+  const free = { ...cardItem, id: 73, assignees: [], assigneeId: '' }
+  const picked = [cardItem, { ...cardItem, id: 72 }, { ...cardItem, id: 73, assigneeId: 1 }]
+  const before = [replaced, free, taken]
+  const added = { ...cardItem, id: undefined, goodsId: 3 }
+  const lines = withCardItems(before, [...picked, added], serviceSums)
+  expect(lines).toEqual([taken, replaced, free, added])
 })
 
 test('a card counts once, whether the customer has it or the saved order uses it', () => {

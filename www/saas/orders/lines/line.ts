@@ -104,6 +104,10 @@ export interface SaleGoodsLine extends OrderLine, Goods {
   priceType?: 0 | 1
 }
 
+/** The card that pays for a line, if any. */
+export const cardIdOf = ({ cardId, cardConsumptionReq }: Partial<OrderLine>) =>
+  String(cardConsumptionReq?.cardId || cardId || '')
+
 export const isCardLine = ({ cardId, cardConsumptionReq }: Partial<OrderLine>) =>
   Boolean(cardId || cardConsumptionReq)
 

@@ -54,6 +54,8 @@ export type OrderQuery = PageQuery & {
   status: string
   /** A number, plate, name or phone. */
   condition?: string
+  /** Wash orders are asked for with it. */
+  total?: 0
 }
 
 export type ServiceHistoryQuery = PageQuery & {

@@ -6,7 +6,9 @@ import { getMultipleOrderList, getOrderList, getServiceHistory, getSupplementary
 /** The orders of a kind in a state, named as the tabs and routes name it: each has a list of its own. */
 export const useOrderListStore = (serviceOrderTypeCode: OrderKind, status: string) =>
   defineStore(`order/list/${serviceOrderTypeCode}/${status}`, () =>
-    usePagedList(getOrderList, { search: { serviceOrderTypeCode, status } }),
+    usePagedList(getOrderList, {
+      search: { serviceOrderTypeCode, status, ...(serviceOrderTypeCode === 'XMD' && { total: 0 }) },
+    }),
   )()
 
 /** Orders of all kinds in a state. */

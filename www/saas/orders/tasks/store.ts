@@ -36,8 +36,6 @@ export const useTaskStore = defineStore('task', {
       }
     },
 
-    getAllFirstPage() {
-      void useTaskListStore('TOTAL').refresh()
-    },
+    getAllFirstPage: () => useTaskListStore('TOTAL').refresh(),
   },
 })

@@ -3,8 +3,13 @@ import type { WashOrder } from './api'
 
 export type WashOrderAction = 'cancel' | 'edit' | 'dispatch' | 'finish' | 'resume' | 'collect'
 
-const cancel: Action<WashOrderAction> = { key: 'cancel', text: '作废', danger: true }
-const edit: Action<WashOrderAction> = { key: 'edit', text: '编辑' }
+const cancel: Action<WashOrderAction> = {
+  key: 'cancel',
+  text: '作废',
+  icon: 'icon-zuofei',
+  danger: true,
+}
+const edit: Action<WashOrderAction> = { key: 'edit', text: '编辑', icon: 'icon-edit' }
 const dispatch: Action<WashOrderAction> = { key: 'dispatch', text: '派工/改派', plain: true }
 const finish: Action<WashOrderAction> = { key: 'finish', text: '完工' }
 const resume: Action<WashOrderAction> = { key: 'resume', text: '取消完工', plain: true }

@@ -4,7 +4,8 @@ import { formatTime } from '@saas/frame/utils/timeUtils'
 import { OIL_MASS } from '../values'
 import type { WorkOrder } from './api'
 
-const inKm = (mileage?: number | string) => (mileage ? `${mileage} KM` : undefined)
+const inKm = (mileage?: number | string | null) =>
+  mileage == null || mileage === '' ? undefined : `${mileage} KM`
 
 /** When and how the car came in. */
 export const receptionFacts = (order: WorkOrder): Fact[] => [

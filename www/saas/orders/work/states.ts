@@ -43,6 +43,7 @@ export const workOrderActions = (order: WorkOrder): Actions<Key | MissingGoodsAc
   })),
   more: named(...(corrections[order.status] ?? [])).map((correction) => ({
     ...correction,
+    icon: correction.key === 'cancel' ? 'icon-zuofei' : 'icon-edit',
     danger: correction.key === 'cancel',
   })),
 })

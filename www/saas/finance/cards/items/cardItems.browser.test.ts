@@ -20,7 +20,8 @@ test('cards pay for lines of an order, and get back what it no longer needs', as
   await tap(page, '确认使用')
   await expect.poll(() => cardLines.count()).toBe(3)
   await tap(page, '确认开单')
-  await page.getByText('会员次卡').waitFor({ state: 'detached' })
+  // Nothing lies behind a form that the host has opened.
+  await page.waitForURL(/\/711\/detail$/)
 
   await open('/order/work/711/edit', page)
   await expect.poll(() => cardLines.count()).toBe(3)

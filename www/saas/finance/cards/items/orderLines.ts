@@ -1,5 +1,6 @@
 import type { Id } from '@saas/frame/types'
 import { cardValueOf, type LineSums } from '@saas/orders/amounts/prices'
+import { techniciansIn } from '@saas/orders/dispatch/technicians'
 import { isCardLine, type OrderGoodsLine, type OrderServiceLine } from '@saas/orders/lines/line'
 
 // Lines that the customer's count cards pay for, in the forms of work and wash orders.
@@ -55,9 +56,16 @@ export function replaceCardItem<Kind extends Line>(
 export const cardItemOf = ({ isReplaced, replaceGoodsId, goodsId }: Line) =>
   String((isReplaced && replaceGoodsId) || goodsId)
 
+/** The first line that is wanted. Another search won't find it again. */
+export function takeFirst<Kind extends Line>(lines: Kind[], isWanted: (line: Kind) => boolean) {
+  const place = lines.findIndex(isWanted)
+  return place < 0 ? undefined : lines.splice(place, 1)[0]
+}
+
 /**
- * Card items that were picked take the place of all card lines. Of an item that was on the order
- * before, the technicians stay, and what the shop does in its place.
+ * Card items that were picked take the place of all card lines. One that the form has already stays as
+ * it is there. What comes anew for an item that was on the order keeps the technicians, and what the
+ * shop does in its place.
  */
 export function withCardItems<Kind extends Line>(
   lines: readonly Kind[],
@@ -65,13 +73,14 @@ export function withCardItems<Kind extends Line>(
   sumsOf: (line: Kind) => LineSums,
 ): Kind[] {
   const former = lines.filter(isCardLine)
-
-  const cardLines = items.map((item) => {
-    const place = former.findIndex((line) => cardItemOf(line) === cardItemOf(item))
-    const [known] = place < 0 ? [] : former.splice(place, 1)
+  const own = items.map(
+    (item) => item.id && takeFirst(former, ({ id }) => String(id) === String(item.id)),
+  )
+  const cardLines = items.map((item, place) => {
+    if (own[place]) return own[place]
+    const known = takeFirst(former, (line) => cardItemOf(line) === cardItemOf(item))
     if (known?.isReplaced) return replaceCardItem(item, known, sumsOf)
-    const { assignees, assigneeNames } = (known ?? {}) as Partial<OrderServiceLine>
-    return known ? { ...item, assignees, assigneeNames } : item
+    return known ? { ...item, ...techniciansIn(known) } : item
   })
   return [...withoutCardLines(lines), ...cardLines]
 }

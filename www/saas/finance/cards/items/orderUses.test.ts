@@ -39,9 +39,21 @@ test.each([
   expect([settled.kept.map(({ id }) => id), settled.missing]).toEqual([ids, missing])
 })
 
-test('a use whose line the form has dropped comes back as a new line', () => {
-  const { kept } = settleUses([{ goodsId: 41, count: 2 }], uses, [uses[1]!])
-  expect(kept.map(({ id }) => id)).toEqual([2, undefined])
+const ofCard = (cardId: number, id?: number) =>
+  saved(id!, 41, { cardConsumptionReq: { cardId, usedQuantity: 1 } })
+const ofTwoCards = [ofCard(8, 1), ofCard(8, 2), ofCard(9, 3), ofCard(9, 4)]
+
+test.each([
+  ['one was taken off', [2, 3, 4], 3, ['8 2', '9 3', '9 4'], 0],
+  ['and is wanted again', [2, 3, 4], 4, ['8 2', '9 3', '9 4', '8 new'], 0],
+  ['one was taken off, another replaced', [2, 3, 'replaced'], 3, ['8 2', '9 3', '9 new'], 0],
+  ['only what was found for the form is left', ['found'], 1, [], 1],
+] as const)('the cards that pay for an order stay: %s', (_, form, count, cards, missing) => {
+  const anew = { replaced: ofCard(9), found: ofCard(7) }
+  const inForm = form.map((one) => (typeof one === 'string' ? anew[one] : ofTwoCards[one - 1]!))
+  const settled = settleUses([{ goodsId: 41, count }], ofTwoCards, inForm)
+  const kept = settled.kept.map((line) => `${line.cardConsumptionReq!.cardId} ${line.id ?? 'new'}`)
+  expect([kept, settled.missing]).toEqual([cards, missing ? { 41: missing } : {}])
 })
 
 test('the uses of the order can be had again, also when the cards have no more', () => {

@@ -1,10 +1,16 @@
 import type { Id } from '@saas/frame/types'
 import type { GoodsItem, ServiceItem } from '@saas/goods/offer'
 import { cardValueOf, goodsSums, type LineSums, serviceSums } from '@saas/orders/amounts/prices'
-import { isCardLine, type OrderGoodsLine, type OrderServiceLine } from '@saas/orders/lines/line'
+import {
+  cardIdOf,
+  isCardLine,
+  type OrderGoodsLine,
+  type OrderServiceLine,
+} from '@saas/orders/lines/line'
 import { goodsLineOf, serviceLineOf } from '@saas/orders/lines/newLine'
 import type { CardItemUse } from '../api'
 import type { CardItemRow } from './cardItems'
+import { takeFirst } from './orderLines'
 
 // What an order takes from its customer's count cards: each use of a card is a line of its own.
 
@@ -103,27 +109,44 @@ export function countedUses(lines: readonly Line[]) {
 }
 
 /**
- * Of what was picked, the saved uses stay, as many as are wanted; `missing` tells how many of each
- * item cards still have to be found for. A line that the form has dropped comes back as a new one.
+ * How the saved uses of an item stand in the form: as they were, with something else done in their
+ * place, or dropped. `found` are the form's own, which the backend hasn't heard of.
+ */
+function standingOf<Kind extends Line>(saved: readonly Kind[], inForm: readonly Line[]) {
+  const found = [...inForm]
+  const isLeft = (use: Line) => !!takeFirst(found, ({ id }) => String(id) === String(use.id))
+  const isReplaced = (use: Line) =>
+    !!takeFirst(found, (line) => !line.id && cardIdOf(line) === cardIdOf(use))
+  const left = saved.filter(isLeft)
+  const others = saved
+    .filter((use) => !left.includes(use))
+    .map((use) => ({ ...use, id: undefined }))
+  const replaced = others.filter(isReplaced)
+  const dropped = others.filter((use) => !replaced.includes(use))
+  return { left, replaced, dropped, found }
+}
+
+/**
+ * Of what was picked, the saved uses stay, as many as are wanted: what still stands in the form goes
+ * before what it has dropped, for that may be another card's. `missing` tells how many of each item
+ * cards still have to be found for.
  */
 export function settleUses<Kind extends Line>(
   picked: readonly { goodsId: Id; count?: number }[],
   saved: readonly Kind[],
   inForm: readonly Line[],
 ) {
-  const formIds = new Set(inForm.map(({ id }) => String(id)))
   const kept: Kind[] = []
   const missing: Record<string, number> = {}
   for (const { goodsId, count = 1 } of picked) {
-    const uses = saved.filter(isOf(goodsId))
-    const free = uses.filter((line) => !isTaken(line))
-    const staying = [...uses.filter(isTaken), ...free].slice(0, count)
-    kept.push(
-      ...staying.map((line) => ({
-        ...line,
-        id: formIds.has(String(line.id)) ? line.id : undefined,
-      })),
+    const { left, replaced, dropped, found } = standingOf(
+      saved.filter(isOf(goodsId)),
+      inForm.filter(isOf(goodsId)),
     )
+    const standing = [...left.filter(isTaken), ...left.filter((use) => !isTaken(use)), ...replaced]
+    const staying = standing.slice(0, count)
+    staying.push(...dropped.slice(0, Math.max(0, count - staying.length - found.length)))
+    kept.push(...staying)
     if (staying.length < count) missing[goodsId] = count - staying.length
   }
   return { kept, missing }
