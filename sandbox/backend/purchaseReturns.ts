@@ -184,7 +184,10 @@ export const purchaseReturns: Handlers = {
   },
   [`POST ${api}/return/obsolete`]: ({ body }) => change(body.id, { orderStatus: 'OBSOLETE' }),
   [`POST ${api}/return/outStock`]: ({ body }) => {
-    const { orderCode, id, purchaseReturnGoodsDetailRespList: lines } = returnRecords.find(body.id)!
+    const order = returnRecords.get(body.id)
+    insist(order.inventoryStatus === 'NOT_OUTBOUND', '退货单已出库')
+    const { orderCode, id } = order
+    const lines: ReturnLine[] = body.purchaseReturnGoodsDetailRespList
     const goods = lines.map((line) => ({ ...line, quantity: Number(line.quantityExpect) }))
     for (const { goodsId, quantity } of goods) {
       const known = goodsRecords.find(goodsId)

@@ -202,6 +202,7 @@ function forOrder({ serviceOrderId }: Purchase, goodsId: string, quantity: numbe
 
 function receive(id: string, received: (Line & { warehouseId: string })[]) {
   const order = purchaseRecords.find(id)!
+  insist(order.orderStatus !== 'OBSOLETE', '采购单已作废')
   for (const { cgdGoodsId, quantityRelease, warehouseId, warehouseLocationId } of received) {
     const places = warehouses.find((one) => one.warehouseId === warehouseId)?.storeLocationRespList
     insist(
@@ -244,6 +245,7 @@ function billOf(orderNo: unknown) {
 
 export function payPurchase(orderNo: unknown, payment: Payment) {
   const { order, bill } = billOf(orderNo)
+  insist(order.orderStatus !== 'OBSOLETE', '采购单已作废')
   order.amountRelease += note(bill, payment)
   finish(order)
 }

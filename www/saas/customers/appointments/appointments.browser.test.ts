@@ -2,10 +2,12 @@ import { expect, test } from '@rstest/core'
 import dayjs from 'dayjs'
 import { loseAnswers, newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
-/** At one o'clock: the shop's morning is over. */
-async function open(route: string) {
+const oneOClock = dayjs().startOf('day').add(13, 'hour')
+
+/** The shop's morning is over. */
+async function open(route: string, time = oneOClock) {
   const page = await newPage()
-  await page.clock.install({ time: dayjs().startOf('day').add(13, 'hour').toDate() })
+  await page.clock.install({ time: time.toDate() })
   return openProduct({ page, product: 'saas', host: 'prt-android', route })
 }
 
@@ -78,4 +80,26 @@ test('a time that has passed is refused; after a lost answer the booked time sho
   await told(page, '刚才提交的内容可能已经保存')
   await page.getByRole('button', { name: /10:30.*不可约/ }).waitFor()
   expect(pageErrors(page)).toEqual([])
+})
+
+test('pages that were left open overnight begin with today', async () => {
+  const page = await open('/appointment', oneOClock.subtract(1, 'day'))
+  const isToday = (date: string) => page.getByRole('tab', { name: `今天 ${date}` }).waitFor()
+  const wakeAt = async (time: dayjs.Dayjs) => {
+    await page.clock.setSystemTime(time.toDate())
+    await page.evaluate(() => dispatchEvent(new Event('zlappshow')))
+  }
+  await page.locator('.appointment-card').first().waitFor()
+  const reloaded = page.waitForResponse('**/dateList')
+  await wakeAt(oneOClock)
+  await reloaded
+  await page.getByRole('tab', { name: /今天/ }).waitFor()
+
+  await tap(page, '创建预约')
+  await isToday(oneOClock.format('M月D日'))
+  await page.getByRole('button', { name: /08:30.*已过期/ }).waitFor()
+  const tomorrow = oneOClock.add(1, 'day').hour(8)
+  await wakeAt(tomorrow)
+  await isToday(tomorrow.format('M月D日'))
+  await page.getByRole('button', { name: /08:30.*可预约/ }).waitFor()
 })

@@ -1,8 +1,8 @@
 import { computed, type Ref, ref, watch } from 'vue'
-import dayjs from 'dayjs'
 import { useRecord } from '@shared/useRecord'
 import { useUserStore } from '@saas/frame/session/user/store'
-import { parseTime2Date } from '@saas/frame/utils/timeUtils'
+import { useClock } from '@saas/frame/utils/clock'
+import { formatDate, parseTime2Date, parseTime2Str } from '@saas/frame/utils/timeUtils'
 import { type AppointmentDraft, getBookingSlots } from './api'
 
 /** A time at which customers can come, unless it is full or over. */
@@ -12,12 +12,21 @@ export interface Slot {
   state: 'free' | 'full' | 'over'
 }
 
-const dateOf = (time?: number) => dayjs(time).format('YYYY-MM-DD')
-
 /** The times at which the customer of a draft can come, day by day, and the one that they take. */
 export function useSlots(draft: Ref<AppointmentDraft>) {
   const user = useUserStore()
-  const day = ref(dateOf())
+  const now = useClock()
+  const chosenDay = ref('')
+  /** Today, until another one is chosen, and again once that is over. */
+  const day = computed({
+    get() {
+      const today = formatDate(now.value)
+      return chosenDay.value > today ? chosenDay.value : today
+    },
+    set(date) {
+      chosenDay.value = date
+    },
+  })
 
   const [found, loading] = useRecord(() => {
     const { storeId } = user.profile
@@ -28,7 +37,7 @@ export function useSlots(draft: Ref<AppointmentDraft>) {
   const slots = computed(() =>
     found.value?.map(({ reserveStartTime, reserved }): Slot => {
       const start = parseTime2Date(reserveStartTime).getTime()
-      return { start, state: start < Date.now() ? 'over' : reserved ? 'full' : 'free' }
+      return { start, state: start < now.value.getTime() ? 'over' : reserved ? 'full' : 'free' }
     }),
   )
 
@@ -42,7 +51,7 @@ export function useSlots(draft: Ref<AppointmentDraft>) {
 
   /** Shows what has become of the time that is taken. */
   async function lookAgain() {
-    const date = dateOf(draft.value.estimatedArriveTime)
+    const date = parseTime2Str(draft.value.estimatedArriveTime, 'YYYY-MM-DD')
     if (date === day.value) await loading.refresh()
     else day.value = date
   }

@@ -89,9 +89,12 @@ test('what was corrected stays while the VIN is looked up', async () => {
   expect(name().element.value).toBe('张大先生')
 })
 
-test('a car that the customer no longer has cannot be saved', async () => {
-  const { view } = await openFrom('/order/choose/car', editor(99))
-  expect([view.text(), view.find('footer').exists()]).toEqual(['加载出错了重新加载', false])
+test('without the car, which is another’s by now, the customer can still be corrected', async () => {
+  const { router, view, save } = await openFrom('/order/choose/car', editor(99))
+  expect(view.text()).toContain('该车辆已不在客户名下')
+  await save()
+  expect(changes()).toEqual(['customer/edit'])
+  await expect.poll(() => router.currentRoute.value.name).toBe('orderChooseCar')
 })
 
 test('a car that is added at reception is the one that reception goes on with', async () => {

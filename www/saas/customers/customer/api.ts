@@ -82,8 +82,12 @@ export const getCustomerInfo = (id: Id) =>
   request<CustomerInfo>(pathTo(`${CUSTOMER}/detailInfo`, id), { codes })
 
 /** Adds a customer with their first car, and gives both as they are stored. */
-export const addCustomer = (data: { customerReq: Customer; vehicleReq: Vehicle }) =>
-  post<{ customerReq: Customer; vehicleReq: Vehicle }>(`${CUSTOMER}/add`, data)
+export const addCustomer = (customerReq: Customer, car: Vehicle) =>
+  post<{ customerReq: Customer; vehicleReq: Vehicle }>(`${CUSTOMER}/add`, {
+    customerReq,
+    // Always empty: the plate goes in two parts.
+    vehicleReq: { ...car, platenumber: '' },
+  })
 
 /** Takes the whole record. */
 export const updateCustomer = (data: Customer) => post(`${CUSTOMER}/edit`, data)

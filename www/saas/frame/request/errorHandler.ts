@@ -20,7 +20,7 @@ const httpTexts: Record<number, string> = {
 
 /** Tells the user of a failed call, whichever server it went to. */
 export const toastFailure = ({ code, message, msg }: Partial<ResponseEnvelope>) =>
-  toastError(httpTexts[Number(code)] ?? (message || msg))
+  toastError(httpTexts[Number(code)] ?? (message || msg || '操作失败，请稍后重试'))
 
 /** Tells the user of a failed call, or signs out where the store backend's code asks for it. */
 export function handleBizError(failure: Partial<ResponseEnvelope> = {}) {

@@ -22,6 +22,24 @@ test('goods of the cloud catalogue are taken over once, and stand among those of
   expect(pageErrors(page)).toEqual([])
 })
 
+test('each list asks for the shop’s categories; the chosen one leads back to its first rows', async () => {
+  const page = await open('/good/list')
+  await page.getByRole('button', { name: '轮胎' }).waitFor()
+  const data = [{ code: 'B9', name: '新能源', subNodeList: null }]
+  await page.route('**/show/authenticated', (route) =>
+    route.fulfill({ json: { code: 10000, data } }),
+  )
+  await page.evaluate(() => (location.hash = '/service'))
+  await page.getByRole('button', { name: '新能源' }).waitFor()
+  const rows = page.locator('.list-wrapper')
+  await page.getByText('标准洗车').waitFor()
+  await rows.evaluate((list) => (list.scrollTop = 200))
+  const reloaded = page.waitForRequest('**/serviceGoods/local/list')
+  await tap(page.locator('nav'), '全部')
+  await reloaded
+  expect(await rows.evaluate((list) => list.scrollTop)).toBe(0)
+})
+
 test('what was typed is still there after a look at the prices by batch', async () => {
   const page = await open('/good/edit/4102')
   await page.getByLabel('参考采购价(元)').fill('12.345')

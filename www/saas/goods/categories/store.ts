@@ -10,9 +10,9 @@ export const useGoodsCategoriesStore = defineStore('goods/categories', {
   }),
 
   actions: {
-    /** Loads them once for each shop. It never fails: `state` tells. */
-    async getAuthenList() {
-      if (this.authenList.length || this.state === 'loading') return
+    /** Loads them once for each shop, and again for who wants them `anew`. It never fails: `state` tells. */
+    async getAuthenList(anew = false) {
+      if ((this.authenList.length && !anew) || this.state === 'loading') return
       this.state = 'loading'
       try {
         this.authenList = await getBusinessCategories()

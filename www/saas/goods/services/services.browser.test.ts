@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { failRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a shop adds a service: the fee of each class of cars follows the typed hours', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/service' })
@@ -21,6 +21,12 @@ test('a shop adds a service: the fee of each class of cars follows the typed hou
   await told(page, '新建成功')
   await page.getByText('玻璃贴膜').tap()
   await page.getByRole('row', { name: /舒适型.*2\.3.*172\.50/ }).waitFor()
+  await page.goBack()
+
+  // The usual price can't be had for a moment: the next service begins with the last one known.
+  await failRequests(page, '**/laborhour', 500)
+  await tap(page, '新建')
+  await page.getByRole('row', { name: /舒适型.*80\.00/ }).waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -44,7 +44,10 @@ async function openShop(clientCommonService: string, save = () => ({ code: 10000
     server.sent
       .filter(({ url }) => url.includes('updateCommonService'))
       .map(({ data }) => JSON.parse(data).clientCommonService.split(','))
-  return { ...app, names, saved }
+  const store = (codes: string) => {
+    clientCommonService = codes
+  }
+  return { ...app, names, saved, store }
 }
 
 test('of more services than a page holds, one is taken off the list and all others stay', async () => {
@@ -55,6 +58,15 @@ test('of more services than a page holds, one is taken off the list and all othe
   const others = codesTo(45).filter((code) => code !== 'F3')
   expect(saved()).toEqual([others])
   expect(names()).toEqual(others.map((code) => `服务${code}`))
+})
+
+test('whatever colleagues have added or taken off meanwhile stays so', async () => {
+  const { view, names, saved, store } = await openShop('F1,F2,F3')
+  await expect.poll(names).toEqual(['服务F1', '服务F2', '服务F3'])
+  store('F1,F3,F9')
+  await view.get('[aria-label=删除服务F1]').trigger('click')
+  await expect.poll(names).toEqual(['服务F3', '服务F9'])
+  expect(saved()).toEqual([['F3', 'F9']])
 })
 
 test('a change that cannot be saved leaves the order as it was', async () => {

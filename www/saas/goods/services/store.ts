@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { usePagedList } from '@saas/frame/store/pagedList'
-import { getCloudServices, getLocalServices, type ServiceQuery } from './api'
+import { getCloudServices, getLaborhour, getLocalServices, type ServiceQuery } from './api'
 
 /** The services that the shop offers. */
 export const useServicesStore = defineStore('services/list', () =>
@@ -25,3 +25,14 @@ export const useFoundServicesStore = defineStore('services/found', () =>
 export const useFoundCloudServicesStore = defineStore('services/foundCloud', () =>
   usePagedList(looking(getCloudServices), { rowKey: 'pid' }),
 )
+
+/** What an hour of work costs in the shop, as it was last heard. */
+export const useHourPriceStore = defineStore('services/hourPrice', {
+  state: () => ({ price: 0 }),
+  actions: {
+    async load() {
+      this.price = await getLaborhour().catch(() => this.price)
+      return this.price
+    },
+  },
+})

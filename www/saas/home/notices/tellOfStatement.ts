@@ -16,7 +16,7 @@ export async function tellOfStatement(isWanted: () => boolean) {
   // Most shops have paid: they need no dialog.
   const { confirmed } = await import('@shared/confirmed')
   const pays = await confirmed({
-    message: remark,
+    title: remark,
     confirmButtonText: '去付款',
     cancelButtonText: '取消',
   })

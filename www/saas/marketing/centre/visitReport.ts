@@ -33,10 +33,13 @@ const codes = { num: Number, sequential: Number }
 export async function buildCustomerReport(): Promise<CustomerVisitReport> {
   const url = `${BIZ.STORE_REPORT}/report/customer/buildCustomerReport`
   const { heads, body, times } = (await request<ReportAnswer | null>(url, { codes })) ?? {}
-  // Keys that look like numbers have lost their order: the times tell it.
-  const byDay = new Map(Object.entries(body ?? {}).map(([key, day]) => [formatDate(key), day]))
-  const days = (times ?? []).slice(0, 7).map((time) => {
-    const { num = 0, sequential = NONE } = byDay.get(formatDate(time)) ?? {}
+  const entries = Object.entries(body ?? {})
+  // Keys that look like numbers have lost their order: the times tell it. Other keys may be no dates.
+  const byDay = new Map(entries.map(([key, day]) => [formatDate(key), day]))
+  const isByDay = !!times?.some((time) => byDay.has(formatDate(time)))
+  const days = (times ?? []).slice(0, 7).map((time, place) => {
+    const found = isByDay ? byDay.get(formatDate(time)) : entries[place]?.[1]
+    const { num = 0, sequential = NONE } = found ?? {}
     const change = sequential === NONE ? undefined : sequential
     return { day: formatDate(time, 'M.D'), visits: num, change }
   })

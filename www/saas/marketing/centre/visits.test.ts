@@ -3,9 +3,12 @@ import { server } from '@shared/testServer'
 import { changeAxis, visitsAxis } from './visitAxes'
 import { buildCustomerReport } from './visitReport'
 
-test('the report has the last seven days, the oldest first, whatever order the keys take', async () => {
+test.each([
+  ['in any order', (day: number) => String(day)],
+  ['no dates', (day: number) => `day${day}`],
+])('the report has the last seven days, the oldest first: its keys are %s', async (_, keyOf) => {
   const days = Array.from({ length: 10 }, (_, daysAgo) => 20_270_110 - daysAgo)
-  const body = days.map((day) => [day, { num: String(day % 100), sequential: '2147483647' }])
+  const body = days.map((day) => [keyOf(day), { num: String(day % 100), sequential: '2147483647' }])
   const data = { heads: [61, 4, 17], body: Object.fromEntries(body), times: days.map(String) }
   server.answer = () => ({ body: { code: 10000, data } })
   const report = await buildCustomerReport()

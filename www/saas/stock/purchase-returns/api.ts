@@ -71,6 +71,7 @@ const lineOf = (line: StoredLine): PurchaseReturnLine => ({
   quantityLimit:
     line.quantityLimit ??
     (line.cgdQuantityRelease ? line.cgdQuantityRelease - (line.quantityReturned ?? 0) : 0),
+  cgdQuantityRelease: line.cgdQuantityRelease ?? line.quantityRelease,
 })
 
 export async function getReturnDetail(id: Id): Promise<PurchaseReturnOrder | null> {

@@ -49,6 +49,27 @@ test('goods go back: from the order to a return that has left the stock', async 
   expect(pageErrors(page)).toEqual([])
 })
 
+test('goods go out as a colleague has corrected them meanwhile', async () => {
+  const route = '/purchase/return/detail/76001'
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route })
+  await page.getByText('×2').waitFor()
+  const edit = route.replace('detail', 'edit')
+  const colleague = await openProduct({
+    product: 'saas',
+    host: 'prt-android',
+    route: edit,
+    page: await page.context().newPage(),
+  })
+  await colleague.locator('.van-stepper__minus').tap()
+  await tap(colleague, '保存')
+  await told(colleague, '保存成功')
+  const sent = page.waitForRequest('**/purchase/return/outStock')
+  await tap(page, '出库')
+  await tap(page, '确认')
+  const { purchaseReturnGoodsDetailRespList: goods } = (await sent).postDataJSON()
+  expect(goods).toMatchObject([{ quantityExpect: 1 }])
+})
+
 test('the supplier pays back what a return is worth', async () => {
   const route = '/purchase/detail/76001/receiveMoney'
   const page = await openProduct({ product: 'saas', host: 'prt-android', route })

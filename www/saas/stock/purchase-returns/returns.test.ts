@@ -5,14 +5,20 @@ import { getReturnDetail, outbound, returnAdd } from './api'
 import { beginReturn } from './beginReturn'
 import { returnActions, returnFigures } from './states'
 
+const waiting = { inventoryStatus: 'NOT_OUTBOUND', amountStatus: 'NOT_REFUND' }
+const gone = { inventoryStatus: 'OUTBOUND_FINISH' }
+const refunded = { amountStatus: 'REFUND_FINISH' }
+
 test.each([
-  ['NOT_OUTBOUND', 'NOT_REFUND', 0, '收款 出库 …编辑 …作废'],
-  ['NOT_OUTBOUND', 'NOT_REFUND', 1, '收款 出库'],
-  ['OUTBOUND_FINISH', 'NOT_REFUND', 0, '收款'],
-  ['NOT_OUTBOUND', 'REFUND_FINISH', 0, '出库'],
-  ['OUTBOUND_FINISH', 'REFUND_FINISH', 0, ''],
-])('%s and %s of type %i offer "%s"', (inventoryStatus, amountStatus, type, offered) => {
-  const { buttons, more = [] } = returnActions({ type, inventoryStatus, amountStatus })
+  [{}, '收款 出库 …编辑 …作废'],
+  [{ type: 1 }, '收款 出库'],
+  [gone, '收款'],
+  [refunded, '出库'],
+  [{ ...gone, ...refunded }, ''],
+  [{ orderStatus: 'OBSOLETE' }, ''],
+])('a return with %j offers "%s"', (states, offered) => {
+  const order = { type: 0, orderStatus: 'INIT', ...waiting, ...states }
+  const { buttons, more = [] } = returnActions(order)
   const texts = [...buttons.map(({ text }) => text), ...more.map(({ text }) => `…${text}`)]
   expect(texts.join(' ')).toBe(offered)
 })

@@ -1,17 +1,18 @@
 import type { Actions } from '@saas/components/actions/action'
 import { formatPrice } from '@saas/frame/utils/money'
 import { figuresOf } from '../purchases/lines'
-import { FROM_MALL } from '../purchases/states'
+import { FROM_MALL, isVoid } from '../purchases/states'
 import type { PurchaseReturnOrder } from './api'
 
 export type ReturnAction = 'collect' | 'sendOut' | 'edit' | 'cancel'
 
-type States = Pick<PurchaseReturnOrder, 'type' | 'inventoryStatus' | 'amountStatus'>
+type States = Pick<PurchaseReturnOrder, 'type' | 'orderStatus' | 'inventoryStatus' | 'amountStatus'>
 
 /** What a return's states allow: the goods go out, the money comes back, in either order. */
 export function returnActions(order: States): Actions<ReturnAction> {
   const collect = { key: 'collect', text: '收款' } as const
   const sendOut = { key: 'sendOut', text: '出库' } as const
+  if (isVoid(order)) return { buttons: [] }
   switch (`${order.inventoryStatus}/${order.amountStatus}`) {
     case 'NOT_OUTBOUND/NOT_REFUND': {
       const more: Actions<ReturnAction>['more'] = [

@@ -23,7 +23,7 @@ export async function beginPurchase(task: PurchaseTask): Promise<PurchaseDraft |
   if (id) return getPurchaseDetail(id)
 
   const { id: operatorId, name: operatorName } = useUserStore().profile
-  const draft = { operatorId, operatorName, goodsList: [] }
+  const draft = { operatorId, operatorName, description: '', goodsList: [] }
   if (!type || !otherOrderId) return draft
 
   const order = await (type === 'saleOrder' ? getSaleOrder : getWorkOrder)(otherOrderId)

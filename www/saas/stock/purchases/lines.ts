@@ -29,16 +29,20 @@ export const choiceOf = (lines: PurchaseGoodsLine[]): ChosenGoods[] =>
     count: quantityExpect || 1,
   }))
 
-/** The lines by a new choice. What was on the order already keeps its price: it may be typed. */
+/**
+ * The lines by a new choice. What was on the order already keeps its price: it may be typed. What is new
+ * is sent with all that is known of it.
+ */
 export function linesOf(choice: ChosenGoods[], lines: PurchaseGoodsLine[]): PurchaseGoodsLine[] {
-  return choice.map(({ id, key, name, price, count = 1, unit, specification, locationId }) => ({
+  return choice.map(({ id, key, name, price, count = 1, ...row }) => ({
     ...(lines.find((_, place) => keyAt(place) === key) ?? {
+      ...row,
       goodsId: id,
       goodsName: name,
       goodsPrice: price ?? 0,
-      goodsUnit: unit,
-      goodsSpecification: specification,
-      warehouseLocationId: locationId,
+      goodsUnit: row.unit,
+      goodsSpecification: row.specification,
+      warehouseLocationId: row.locationId,
     }),
     quantityExpect: count,
   }))

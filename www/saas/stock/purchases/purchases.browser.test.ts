@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { failRequests, openProduct, pageErrors, tap } from '@sandbox/browser'
+import { failRequests, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 test('a shop buys goods: the form waits for its pickers, then the goods come in two parts', async () => {
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/purchase' })
@@ -124,4 +124,23 @@ test('a receipt that could not be fetched after the purchase was saved opens on 
   await page.goBack()
   await page.waitForURL(/detail\/(?!7001)/)
   expect(pageErrors(page)).toEqual([])
+})
+
+test('what is void by now can neither be received nor paid', async () => {
+  const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
+  const page = await open('/purchase/warehouse/7001')
+  await page.getByRole('button', { name: '确定入库' }).waitFor()
+  const voided = new URL(
+    '/sandbox/store/api/store-saas-product/purchase/order/obsolete',
+    page.url(),
+  )
+  await page.request.post(voided.href, { data: { cgdOrderId: '7001' } })
+  await tap(page, '确定入库')
+  await told(page, '采购单已作废')
+  await page.getByText('该采购单已作废').waitFor()
+  expect(await page.getByRole('button').count()).toBe(0)
+
+  const payment = await open('/purchase/detail/7007/pay')
+  await payment.getByText('该采购单已作废').waitFor()
+  expect(await payment.getByRole('button').count()).toBe(0)
 })

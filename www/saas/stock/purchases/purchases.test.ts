@@ -77,7 +77,8 @@ test('another choice of goods leaves each line as it was, also two of the same g
   expect(linesOf(picks.lines, lines).slice(0, 2)).toEqual(lines)
 
   const [, second, filter] = picks.lines
-  const goodsList = linesOf([{ ...second!, count: 3 }, filter!], lines)
+  const known = { ...filter!, goodsCode: 'SP42' }
+  const goodsList = linesOf([{ ...second!, count: 3 }, known], lines)
   server.answer = () => ({ body: { code: 10000, data: {} } })
   const draft = order({ goodsList, freginhtAmount: 1000 })
   expect(await savePurchase(draft, 5)).toBe(7)
@@ -97,6 +98,7 @@ test('another choice of goods leaves each line as it was, also two of the same g
       },
       {
         cgdGoodsId: null,
+        goodsCode: 'SP42',
         goodsPrice: 99,
         quantityExpect: 1,
         goodsUnit: '个',

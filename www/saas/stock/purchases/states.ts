@@ -33,6 +33,9 @@ export const amountState = (amountStatus: string) => ({
   color: ['已付款', 'REFUND_FINISH'].includes(amountStatus) ? COLORS.green : COLORS.orange,
 })
 
+/** Nothing can be received, paid or sent any more. */
+export const isVoid = ({ orderStatus }: { orderStatus: string }) => orderStatus === 'OBSOLETE'
+
 export const isFinished = ({ orderStatus }: { orderStatus: string }) =>
   ['FINISH', 'FORCE_FINISH'].includes(orderStatus)
 
@@ -60,7 +63,7 @@ export function purchaseActions(order: PurchaseOrder): Actions<PurchaseAction> {
   const receive: Action<PurchaseAction> = { key: 'warehouse', text: '入库' }
   const complete: Action<PurchaseAction> = { key: 'manualComplete', text: '手动完结', plain: true }
 
-  if (orderStatus === 'OBSOLETE') return { buttons: [] }
+  if (isVoid(order)) return { buttons: [] }
   if (states === '未入库/未付款') {
     const more: Action<PurchaseAction>[] = [{ key: 'toEdit', text: '编辑' }]
     if (serviceOrderId == null) more.push({ key: 'cancelOrder', text: '作废', danger: true })

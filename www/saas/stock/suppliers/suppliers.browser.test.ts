@@ -23,8 +23,13 @@ test('a shop adds a supplier, finds it by a part of its name and stops buying fr
   await expect.poll(() => page.locator('.vk-card').count()).toBe(1)
   await page.getByText('快达灯具').tap()
   await page.locator('.van-field', { hasText: /退货地址.*北京市/ }).waitFor()
+  // A colleague writes down whom to ask for.
+  const api = '/sandbox/store/api/store-saas-product/purchase/mini/supplier/update'
+  const data = { id: page.url().split('/').at(-1), contactName: '孙经理' }
+  await page.request.post(new URL(api, page.url()).href, { data })
   await tap(page, '禁用供应商')
   await page.getByText('已禁用').waitFor()
+  await page.getByText('孙经理').waitFor()
   await page.getByRole('button', { name: '启用供应商' }).waitFor()
 
   // "保存" comes where "编辑" was: the second half of a double tap must not reach it.

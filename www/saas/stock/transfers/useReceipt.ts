@@ -50,5 +50,5 @@ export function useReceipt(receipt: Receipt) {
     },
   )
 
-  return [lines, loading] as const
+  return { lines, loading, goBack }
 }
