@@ -10,10 +10,13 @@ export async function loadShop() {
     data: { desc: 'store中开始获取门店工作台信息' },
   })
   const home = useHomeStore()
-  useTaskStore().getAllFirstPage()
   useWarehouseStore()
     .getWarehouse()
     .catch(() => {})
-  await Promise.allSettled([home.getWorkbench(), home.getOrderData()])
+  await Promise.allSettled([
+    home.getWorkbench(),
+    home.getOrderData(),
+    useTaskStore().getAllFirstPage(),
+  ])
   trackLoadEnd()
 }

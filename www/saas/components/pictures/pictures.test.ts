@@ -23,6 +23,9 @@ test.each([
   ['a big one', pick(1, limit + 1), uploaded, [], '图片大小超过限制5M'],
   ['a failed upload', pick(1), { error: { code: 1 } }, [], '上传图片失败'],
   ['an upload without addresses', pick(1), { data: null }, [], '上传图片失败'],
+  ['of two pictures one that is lost', pick(1, 1), { data: ['new0', null] }, ['new0'], '1张图片'],
+  ['a bare address', pick(1), { data: 'new0' }, ['new0'], ''],
+  ['a gap among the picked ones', { data: [null, pick(1).data[0]] }, { data: ['a'] }, ['a'], ''],
 ])('%s', async (_, picked, answer, added, notice) => {
   const htmlimage = rs.fn(() => picked)
   const uploadImg = rs.fn(() => answer)
@@ -40,6 +43,7 @@ test.each([
 test.each([
   ['is there', uploaded, ['new0', 'new1']],
   ['has failed', { error: { code: 1 } }, undefined],
+  ['has lost one', { data: ['new0', ''] }, undefined],
 ])('a form that is sent during an upload waits until it %s', async (_, answer, sent) => {
   let finish = () => {}
   androidHost({ htmlimage: () => pick(1, 1), trackSA: () => ({}) })

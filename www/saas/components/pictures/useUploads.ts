@@ -12,7 +12,7 @@ export function useUploads(take: (addresses: string[]) => void) {
   async function upload(picked: string[]) {
     const uploading = uploadPictures(picked).then((addresses) => {
       if (addresses.length) take(addresses)
-      return addresses.length > 0
+      return addresses.length >= picked.length
     })
     running.add(uploading)
     await uploading

@@ -55,7 +55,8 @@ export const dataOf =
   async <Data = unknown>(...call: Parameters<FullRequest>): Promise<Data> =>
     (await send<Data>(...call)).data
 
-const timeLimit = 30_000
+/** In ms. Photos take their time on a slow line. */
+export const timeLimits = { usual: 30_000, upload: 180_000 }
 
 /** Whose pages are open; nobody's before the sign-in. */
 function openFor() {
@@ -119,6 +120,7 @@ export function createRequest(
     // The type of a form holds its boundary: the platform writes it.
     if (isPost && typeof body === 'string') headers['Content-Type'] = 'application/json'
     track(url, method, 'start', { desc: '发出request请求' })
+    const timeLimit = options.method === 'upload' ? timeLimits.upload : timeLimits.usual
     let reply: HttpReply
     try {
       const content = isPost ? { data: body } : { params }

@@ -110,6 +110,14 @@ test('pictures that are still on their way are waited for', async () => {
   await expect.poll(() => JSON.parse(server.sent[0]?.data ?? '{}').imgs).toEqual(['uploaded'])
 })
 
+test('a picture that arrives after the form was left is in its draft', async () => {
+  const { router, finish } = await submitEarly()
+  await router.push({ name: 'home' })
+  finish()
+  await expect.poll(() => draft().imgs).toEqual([{ url: 'uploaded' }])
+  expect(draft().description).toBe('打不开')
+})
+
 test('who leaves a form that waits for its pictures can go on, and has sent nothing', async () => {
   const { router, finish } = await submitEarly()
   const question = () => document.querySelector('.van-dialog')

@@ -193,3 +193,42 @@ test('a photo that was saved and removed again stays away, though no answer came
   expect(await shown.count()).toBe(2)
   expect(pageErrors(page)).toEqual([])
 })
+
+test('saving waits for a photo that is taken anew, and keeps what was saved elsewhere', async () => {
+  const route = '/zelvo/construction/shooting?orderId=88007'
+  const takeAndSave = async (view: Page, ...places: number[]) => {
+    for (const place of places) {
+      await take(view, place)
+      await tap(view, '确认')
+      await view.locator('.van-uploader__preview').nth(place).waitFor()
+    }
+    await tap(view, '上传照片')
+  }
+  // Nothing lies behind the page: once it has saved, the order takes its place.
+  const openPhotos = (view: Page) => view.getByText('已上传', { exact: true }).tap()
+  const other = await open(route)
+  await takeAndSave(other, 0, 1)
+  await openPhotos(other)
+
+  const page = await other.context().newPage()
+  await openProduct({ page, product: 'saas', host: 'prt-android', route })
+  const shown = page.locator('.van-uploader__preview')
+  await shown.nth(1).waitFor()
+  await other.bringToFront()
+  await takeAndSave(other, 2)
+  await openPhotos(other)
+
+  await page.bringToFront()
+  const release = await holdRequests(page, /getUploadAuthorization/)
+  await take(page, 0, 320)
+  await page.locator('.mark').waitFor()
+  await page.goBack()
+  await page.goBack()
+  await tap(page, '上传照片')
+  await page.getByText('图片上传中').waitFor()
+  release()
+  await openPhotos(page)
+  await shown.nth(2).waitFor()
+  expect(await stored(page)).toMatchObject({ height: 320 })
+  expect(pageErrors(other)).toEqual([])
+})

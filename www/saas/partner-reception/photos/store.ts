@@ -1,3 +1,4 @@
+import { shallowReactive } from 'vue'
 import { createGlobalState, useLocalStorage } from '@vueuse/core'
 import { useUserStore } from '@saas/frame/session/user/store'
 import type { Id } from '@saas/frame/types'
@@ -24,6 +25,28 @@ export const useUnsavedPhotos = createGlobalState(() =>
 export function replacePhoto(key: string, url = '') {
   const unsaved = useUnsavedPhotos()
   unsaved.value = { ...unsaved.value, [key]: url }
+}
+
+/** Photos on their way to the platform, by `photoKey`. */
+const uploads = shallowReactive(new Map<string, Promise<void>>())
+
+export const isUploading = (key: string) => uploads.has(key)
+
+/** Takes a photo's address as soon as there is one, unless the photo has been taken anew meanwhile. */
+export function keepUploaded(key: string, upload: Promise<string | undefined>): Promise<void> {
+  const isNewest = () => uploads.get(key) === kept
+  const kept = upload
+    .then((url) => void (url && isNewest() && replacePhoto(key, url)))
+    .finally(() => isNewest() && uploads.delete(key))
+  uploads.set(key, kept)
+  return kept
+}
+
+/** Waits for an order's photos. Whether all have arrived: of a lost one the user has been told. */
+export async function areUploaded(orderId: Id) {
+  const ofOrder = [...uploads].filter(([key]) => key.startsWith(`${orderId}/`))
+  const results = await Promise.allSettled(ofOrder.map(([, upload]) => upload))
+  return results.every(({ status }) => status === 'fulfilled')
 }
 
 /**

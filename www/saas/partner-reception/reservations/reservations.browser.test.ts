@@ -1,6 +1,7 @@
 import { expect, test } from '@rstest/core'
+import dayjs from 'dayjs'
 import type { Page, Route } from 'playwright-core'
-import { openProduct, pageErrors, tap, told } from '@sandbox/browser'
+import { newPage, openProduct, pageErrors, tap, told } from '@sandbox/browser'
 
 const addFor = (phone: string) => `/zelvo/reservation/add/${btoa(phone)}`
 const open = (route: string) => openProduct({ product: 'saas', host: 'prt-android', route })
@@ -49,6 +50,34 @@ test('a caller nobody knows gets a place once the form is whole', async () => {
   await tap(page, '确认预约')
   await told(page, '创建成功')
   await expect.poll(() => page.url()).toContain('/zelvo/reservation/manage/saas')
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a form that was left open is not sent for a time that has passed', async () => {
+  const page = await newPage()
+  await page.clock.install()
+  await openProduct({
+    page,
+    product: 'saas',
+    host: 'prt-android',
+    route: addFor('13900001234'),
+  })
+  await chooseType(page, '洗车')
+  await chooseTime(page, '09:00')
+  await page.clock.setSystemTime(dayjs().add(2, 'day').toDate())
+  await tap(page, '确认预约')
+  await page.getByText('预约时间已过，请重新选择').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a car can be chosen after the phone has closed the web view', async () => {
+  const page = await open(addFor('13900001234'))
+  await field(page, '车辆信息').tap()
+  await page.getByText('不指定车辆').waitFor()
+  await page.reload()
+  await page.getByText('苏E·90P17').or(page.getByText('沪B·5T901')).first().tap()
+  await tap(page, '确认')
+  await field(page, '车辆信息').getByText('已关联').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -1,8 +1,7 @@
 import { expect, test } from '@rstest/core'
-import dayjs from 'dayjs'
 import { slotState } from './slots'
 
-const now = dayjs('2027-01-05 00:10')
+const now = new Date(2027, 0, 5, 0, 10)
 
 test.each([
   ['no places', '2027-01-05', { startTime: '08:00', totalCount: 0, reservedCount: 0 }, 'busy'],

@@ -24,9 +24,11 @@ export const slotStart = (day: Time, startTime: string) =>
 export const placesLeft = ({ totalCount, reservedCount = 0, remainCount }: Slot) =>
   Math.max(0, remainCount ?? totalCount - reservedCount)
 
-export function slotState(slot: Slot, day: Time, now: Dayjs = dayjs()): SlotState {
+export const isOver = (start: Dayjs, now: Date) => start.add(grace, 'minute').isBefore(now)
+
+export function slotState(slot: Slot, day: Time, now: Date): SlotState {
   if (!slot.totalCount) return 'busy'
-  if (slotStart(day, slot.startTime).add(grace, 'minute').isBefore(now)) return 'over'
+  if (isOver(slotStart(day, slot.startTime), now)) return 'over'
   return placesLeft(slot) ? 'free' : 'full'
 }
 

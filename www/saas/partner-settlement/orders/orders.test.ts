@@ -63,7 +63,7 @@ test.each([
   ['ASSIGN_OK', { needPhotoStatus: true, photosStatus: true }, undefined],
   ['NOT_NEED_ASSIGN_SHOW', {}, undefined],
 ] as const)('dispatched as %s, with photos %j, an order lacks: %s', (state, orderPhotos, lack) => {
-  expect(missingForInstall(order({ orderPhotos }), state)).toBe(lack)
+  expect(missingForInstall(order({ orderPhotos }), state)?.message).toBe(lack)
 })
 
 const answers: Record<string, unknown> = {}

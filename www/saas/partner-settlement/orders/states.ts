@@ -1,3 +1,4 @@
+import type { ToastOptions } from 'vant'
 import type { State } from '@shared/stateOf'
 import type { Action, Actions } from '@saas/components/actions/action'
 import { COLORS } from '@saas/components/themeConstants'
@@ -46,13 +47,15 @@ export function platformOrderActions(order: PlatformOrder): Actions<OrderAction>
   return { buttons: actions.filter(([isOffered]) => isOffered).map(([, action]) => action) }
 }
 
-/** Why an order can't be installed yet; nothing when it can. */
+/** Why an order can't be installed yet, as a toast; nothing when it can. */
 export function missingForInstall(
   { orderPhotos: { needPhotoStatus, photosStatus } }: PlatformOrder,
   dispatched: DispatchState | undefined,
-) {
-  if (dispatched === 'ASSIGN_NOT' || dispatched === 'ASSIGN_SOME') return '还有服务项目未派工！'
-  return needPhotoStatus && !photosStatus ? '订单未上传照片，无法安装' : undefined
+): ToastOptions | undefined {
+  if (dispatched === 'ASSIGN_NOT' || dispatched === 'ASSIGN_SOME') {
+    return { type: 'fail', message: '还有服务项目未派工！' }
+  }
+  return needPhotoStatus && !photosStatus ? { message: '订单未上传照片，无法安装' } : undefined
 }
 
 /** What a row says of payment and state. */

@@ -1,5 +1,6 @@
 import { md5 } from 'js-md5'
 import { addressOf, type HttpReply, transport } from '@shared/transport'
+import { timeLimits } from '@saas/frame/request/requestFactory'
 import { appConfig } from '@saas/frame/settings'
 import { decodePicture } from '../decodePicture'
 import { readBytes } from '../readBytes'
@@ -62,8 +63,7 @@ async function store(file: File, { uri, form }: UploadAuthorization) {
     url: href.slice(origin.length),
     headers: {},
     data,
-    // A few megabytes over a slow line.
-    timeLimit: 180_000,
+    timeLimit: timeLimits.upload,
   })
   if (reply.status >= 300) throw reply
   return reply

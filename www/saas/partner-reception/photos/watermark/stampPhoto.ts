@@ -16,13 +16,15 @@ async function toJpeg(picture: HTMLCanvasElement, quality = 1): Promise<File> {
 export function stampPhoto(
   photo: HTMLCanvasElement,
   mark: HTMLCanvasElement | undefined,
-  place: { left: number; top: number },
+  place: { left: number; top: number; scale: number },
 ) {
   const picture = document.createElement('canvas')
   picture.width = photo.width
   picture.height = photo.height
   const context = picture.getContext('2d')!
   context.drawImage(photo, 0, 0)
-  if (mark) context.drawImage(mark, place.left * devicePixelRatio, place.top * devicePixelRatio)
+  context.translate(place.left * devicePixelRatio, place.top * devicePixelRatio)
+  context.scale(place.scale, place.scale)
+  if (mark) context.drawImage(mark, 0, 0)
   return toJpeg(picture)
 }

@@ -15,11 +15,12 @@ test.each([
 })
 
 test.each([
-  ['within', 20, -6, [32, 10]],
-  ['left and above', -50, -50, [0, 0]],
-  ['right and below', 900, 900, [206, 500]],
-])('the mark follows the finger and stays on the photo: %s', (_, x, y, place) => {
-  const dragging = useDragging(ref(space), ref({ width: 169, height: 100 }))
+  ['within', space, 20, -6, [32, 10, 1]],
+  ['left and above', space, -50, -50, [0, 0, 1]],
+  ['right and below', space, 900, 900, [206, 500, 1]],
+  ['of a panorama, smaller', { width: 375, height: 50 }, 20, 20, [32, 0, 0.5]],
+])('the mark follows the finger and stays on the photo: %s', (_, photo, x, y, place) => {
+  const dragging = useDragging(ref(photo), ref({ width: 169, height: 100 }))
   const finger = (clientX: number, clientY: number) =>
     ({ touches: [{ clientX, clientY }] }) as unknown as TouchEvent
   dragging.grab(finger(40, 60))
