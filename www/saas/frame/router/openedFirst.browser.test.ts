@@ -1,5 +1,5 @@
 import { expect, test } from '@rstest/core'
-import { openProduct, pageErrors } from '@sandbox/browser'
+import { openProduct, pageErrors, tap } from '@sandbox/browser'
 
 const received = 'DB20270101005'
 
@@ -30,5 +30,13 @@ test('back from an order leads past the page on which it was begun, and home', a
   await page.getByText('订单不存在').first().waitFor()
   await page.goBack()
   await page.waitForURL(/#\/$/)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('an address that no page has says so, with a way on', async () => {
+  const route = '/zelvo/reservation/add'
+  const page = await openProduct({ product: 'saas', host: 'prt-android', route })
+  await tap(page, '返回上一页')
+  await page.locator('.home').waitFor()
   expect(pageErrors(page)).toEqual([])
 })
