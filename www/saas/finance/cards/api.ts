@@ -45,7 +45,12 @@ export interface CardDetail extends MemberCard {
   cardGoodsItem: SoldCardLine[]
 }
 
-type Filed = { businessCategoryCode?: string; businessCategoryName?: string; originalPrice?: Fen }
+type Filed = {
+  businessCategoryCode?: string
+  businessCategoryName?: string
+  originalPrice?: Fen
+  cardPrice?: Yuan | null
+}
 
 /** Where the goods lie. */
 type Stocked = {
@@ -115,9 +120,18 @@ export async function getUserCardList(data: {
 
 const itemOptions = { codes, whole: [{ remainQuantity: 0 }] }
 
+/** Some items have their price on the card only beside the service or goods. */
+const withPrice = <Item extends Pick<CardItem, 'cardPrice' | 'service' | 'goods'>>(item: Item) => ({
+  ...item,
+  cardPrice: item.cardPrice ?? item.service?.cardPrice ?? item.goods?.cardPrice,
+})
+
 /** What is on one card. */
-export const getCardServiceGoods = (data: { search: string; cardId: Id; type: CardItemType }) =>
-  post<CardItem[]>(`${CARD}/queryCardItem`, data, itemOptions)
+export const getCardServiceGoods = async (data: {
+  search: string
+  cardId: Id
+  type: CardItemType
+}) => (await post<CardItem[]>(`${CARD}/queryCardItem`, data, itemOptions)).map(withPrice)
 
 /** What is on all cards of a customer, for a car of that class. */
 export const queryCardItemByCustomer = (data: {

@@ -1,5 +1,6 @@
 import { expect, test } from '@rstest/core'
 import { mount } from '@vue/test-utils'
+import { server } from '@shared/testServer'
 import { answer } from '@saas/frame/router/busAnswer'
 import { withPicked } from '@saas/goods/picked-lines/withPicked'
 import {
@@ -8,6 +9,7 @@ import {
   SERVICE_GOODS_SELECTED,
   type ServiceGoodsGroups,
 } from '@saas/goods/pickers/picked'
+import { getCardServiceGoods, SERVICES } from './api'
 import { type CardLine, plus } from './cardLines'
 import ServiceAndGoods from './ServiceAndGoods.vue'
 
@@ -49,6 +51,17 @@ test('what is picked joins the card: in yuan, and once', () => {
     { serviceItemCode: 'S3', price: 90, originalPrice: 0, laborHour: 0 },
   ])
   expect(goods).toEqual([{ ...onCard, measuredQuantity: 5, count: 5 }])
+})
+
+test('what a card counts for an item may stand beside its service or goods', async () => {
+  const items = [
+    { goodsId: 1, cardPrice: 60, service: { serviceName: '保养', cardPrice: 99 } },
+    { goodsId: 2, service: { serviceName: '洗车', cardPrice: 30 } },
+    { goodsId: 3, goods: { goodsName: '机油', cardPrice: 0 } },
+  ]
+  server.answer = () => ({ body: { code: 10000, data: items } })
+  const found = await getCardServiceGoods({ search: '', cardId: 5, type: SERVICES })
+  expect(found.map(({ cardPrice }) => cardPrice)).toEqual([60, 30, 0])
 })
 
 test('what stood on the card twice, or has no goods, stays as it was', () => {

@@ -63,6 +63,21 @@ test('a sale whose answer was lost leads to the card, and is not sent again', as
   expect(pageErrors(page)).toEqual([])
 })
 
+test('an activity’s card is switched off, and keeps what the activity has changed', async () => {
+  const page = await open('/card/template/activity_detail/6105')
+  await page.getByRole('switch', { name: '启用状态' }).tap()
+  const url = '**/getCardTemplateInfoById*'
+  await page.route(url, async (route) => {
+    const response = await route.fetch()
+    const { data, ...rest } = await response.json()
+    await route.fulfill({ json: { ...rest, data: { ...data, actualAmount: 99 } } })
+  })
+  const saved = page.waitForRequest('**/saveCardTemplate')
+  await tap(page, '保存')
+  expect((await saved).postDataJSON()).toMatchObject({ status: 'DISABLE', actualAmount: 99 })
+  expect(pageErrors(page)).toEqual([])
+})
+
 test('what is left on a sold card changes, and its use stays', async () => {
   const page = await open('/card/manage/detail/89002')
   await page.getByRole('row', { name: /小保养工时/ }).waitFor()

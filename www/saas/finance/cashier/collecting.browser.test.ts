@@ -70,6 +70,21 @@ test('a part payment whose answer is lost stays as typed, and isn’t sent again
   expect(sent).toMatchObject([{ amount: 10000 }])
 })
 
+test('a brand shop that can’t scan records what it has taken', async () => {
+  const page = await newPage()
+  const shop = `${process.env.SANDBOX}/sandbox/store/api/store-saas-crm/user/mini/store`
+  await page.request.post(`${shop}/update`, { data: { id: '1001', scanReceiveFlag: 0 } })
+  const route = '/revenue/detail/720/SERVICE_ORDER/settlement'
+  await openProduct({ page, product: 'saas', host: 'prt-android', route })
+  await tap(page, '选择收款方式')
+  await page.getByRole('radio', { name: '现金' }).tap()
+  expect(await page.getByText('扫客户').count()).toBe(0)
+  await tap(page, '确认收款')
+  // Nothing lay behind the page but the bill.
+  await page.getByText('已结清').waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
 test('a part is scanned in a frame, which back closes; the rest follows', async () => {
   const page = await openShop('prt-ios', '/revenue/list')
   await page.getByPlaceholder('来源单号').fill('WB20270101720')
@@ -133,5 +148,33 @@ test('a purchase is paid in parts, the first one once although its answer is los
   await tap(page, '取消付款')
   await expect.poll(() => page.getByText('已取消').count()).toBe(3)
   await page.getByRole('button', { name: '付款', exact: true }).waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('a refund that was refused isn’t shown again, wherever the user came from', async () => {
+  const page = await newPage()
+  const refund = { orderNo: 'CZ1', type: 0, businessCategoryCode: 'VALUE_CARD_CHANGE' }
+  const data = { ...refund, actualAmount: 5000, payUserId: 1, payUserName: '王师傅' }
+  const answerWith = (url: string, json: object) =>
+    page.route(url, (request) => request.fulfill({ json }))
+  await answerWith('**/nonpayment/detail', { code: 10000, data })
+  await answerWith('**/nonpayment/pay', { code: 2001, message: '退款已撤销' })
+  const begin = (route: string) =>
+    openProduct({ page, product: 'saas', host: 'prt-android', route })
+  const payBack = async () => {
+    await page.getByRole('radio', { name: '现金' }).tap()
+    await tap(page, '确认付款')
+    await told(page, '退款已撤销')
+  }
+
+  await begin('/payments/list')
+  await page.getByText('CG20270101002').tap()
+  await tap(page, '付款')
+  await payBack()
+  await page.waitForURL(/#\/payments\/list$/)
+
+  await begin('/payments/detail/1/gathering?businessCategoryCode=VALUE_CARD_CHANGE')
+  await payBack()
+  await page.waitForURL(/#\/$/)
   expect(pageErrors(page)).toEqual([])
 })

@@ -4,6 +4,14 @@ import { useShopStore } from '@saas/frame/session/shops/store'
 import type { Id } from '@saas/frame/types'
 import { kindOf } from '@saas/orders/kinds'
 import { openOrder } from '@saas/orders/openOrder'
+import type { ReceivableKey } from './api'
+
+/** A receivable with all that has been collected of it. */
+export const receivablePage = ({ orderId, businessCategoryCode }: ReceivableKey): PageLocation => ({
+  name: 'revenueDetail',
+  params: { orderId },
+  query: { businessCategoryCode },
+})
 
 /**
  * The page on which an order's money is collected: orders are settled, with stored value and by

@@ -8,6 +8,11 @@ test('the income of a period: figures, course and all orders, for the shop and t
   const asked: string[] = []
   page.on('request', (request) => asked.push(request.postData() ?? ''))
   await page.getByText('近一周门店订单结算收入趋势').waitFor()
+  // Where nothing is left to reset, it brings the figures up to date.
+  const renewed = () => asked.filter((body) => body.includes('"yesterday"')).length
+  await expect.poll(renewed).toBe(3)
+  await tap(page, '重置')
+  await expect.poll(renewed).toBe(6)
   // The orders come page by page.
   await page.getByText('WB202701011000').waitFor()
   await page.getByText('WB202701011019').scrollIntoViewIfNeeded()
@@ -47,6 +52,9 @@ test('the payables keep sort and search for the next visit, the receivables begi
     .toEqual(['9110', 1])
   await tap(page, '重置')
   await expect.poll(() => first.textContent()).toContain('DF202701019100')
+  const renewed = page.waitForRequest('**/unpayPageForReport')
+  await tap(page, '重置')
+  await renewed
   expect(pageErrors(page)).toEqual([])
 })
 

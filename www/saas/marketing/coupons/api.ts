@@ -44,7 +44,7 @@ export interface SharedCoupon extends Coupon {
 
 /** One piece of a coupon, in a customer's hands. */
 export interface IssuedCoupon {
-  id: Id
+  /** Its own. */
   code: string
   customerName?: string | null
   customerTelephone?: string | null

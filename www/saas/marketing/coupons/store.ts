@@ -20,10 +20,10 @@ export const usePickableCouponsStore = defineStore('coupon/pickable', () =>
 
 /** Pieces of one coupon. */
 export const useIssuedCouponsStore = defineStore('coupon/issued', () =>
-  usePagedList(getIssuedCoupons),
+  usePagedList(getIssuedCoupons, { rowKey: 'code' }),
 )
 
 /** What one customer has got. */
 export const useCustomersCouponsStore = defineStore('coupon/ofCustomer', () =>
-  usePagedList(getCustomersCoupons, { firstPage: 1 }),
+  usePagedList(getCustomersCoupons, { firstPage: 1, rowKey: 'code' }),
 )

@@ -142,7 +142,7 @@ export const getSeckill = (id: Id) =>
   request<SeckillActivity>(`${SECKILL}/activity/getModelById`, {
     params: { id },
     codes,
-    whole: { serviceItems: [], goodsItems: [] },
+    whole: { serviceItems: [], goodsItems: [], sellNumber: '' },
   })
 
 /** One without an id is new. */

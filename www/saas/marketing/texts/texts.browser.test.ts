@@ -31,6 +31,26 @@ test('a shop keeps its introduction as a template, takes it into another one and
   expect(pageErrors(page)).toEqual([])
 })
 
+test('a picture goes into the text, also after a look at another page', async () => {
+  const page = await openProduct({
+    product: 'saas',
+    host: 'prt-android',
+    route: '/activity/seckill-create',
+  })
+  await page.getByText('高级设置').tap()
+  await page.getByText('门店介绍').tap()
+  const editor = page.getByRole('textbox').first()
+  await editor.tap()
+  await page.keyboard.insertText('十年老店')
+  await tap(page, '从模板导入')
+  await page.getByPlaceholder('关键词').waitFor()
+  await page.goBack()
+  await tap(page, '添加图片')
+  await page.getByText('104/1000').waitFor()
+  expect(await editor.locator('img').count()).toBe(1)
+  expect(pageErrors(page)).toEqual([])
+})
+
 test('what a stored text brings along neither runs nor dresses the page', async () => {
   const content = '<style>* { color: red }</style><img src="/none" onerror="isRun = 1">限购一份'
   const page = await openProduct({ product: 'saas', host: 'prt-android', route: '/settings' })

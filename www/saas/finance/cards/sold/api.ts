@@ -84,6 +84,8 @@ const withoutPrice = (line: CardLine) => (line.id ? line : { ...line, cardPrice:
 
 export const saveCard = (card: EditedCard) =>
   post(`${MARKETING}/card/UpdateCrdCard`, {
+    cardTypeCode: 'COUNTING_CARD',
+    isShow: 1,
     ...card,
     forever: card.forever ? 1 : 0,
     expiryDate: card.expiryDate || null,

@@ -1,5 +1,6 @@
 import { sumOf } from '@shared/sumOf'
 import type { Id } from '@saas/frame/types'
+import { formatPrice } from '@saas/frame/utils/money'
 import { multiply } from '@saas/frame/utils/numberUtils'
 import type { CardLine } from '../cardLines'
 import { type CardTemplate, COUNT_CARD, getCardTemplate, MONTHS } from './api'
@@ -43,6 +44,10 @@ export async function beginTemplate({ id }: { id?: Id }) {
 /** What one of it costs without a card: the whole work, or a piece. */
 export const usualPrice = ({ type, originalPrice, price }: CardLine) =>
   (type === 1 ? originalPrice : price) ?? 0
+
+/** "工费 ￥102.00" */
+export const usualPriceText = (line: CardLine) =>
+  `${line.type === 1 ? '工费' : '原单价'} ${formatPrice(usualPrice(line), 1)}`
 
 /** The bonus on stored value is worth something, but isn't sold. */
 export function totalsOf({ services, goods, rechargeAmount, presentAmount }: TemplateDraft) {
