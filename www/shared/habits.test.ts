@@ -1,4 +1,4 @@
-import { nextTick, ref } from 'vue'
+import { effectScope, nextTick, ref } from 'vue'
 import { expect, test } from '@rstest/core'
 import { oneAtATime } from './oneAtATime'
 import { tellUserBack } from './onUserBack'
@@ -49,7 +49,7 @@ test('another id, or a failed load, leaves no record to act on', async () => {
 
 test('what a lost session has stopped loads by itself once the user is back', async () => {
   const { waiting, ask } = requests<string>()
-  const [record, loading] = useRecord('1', ask)
+  const [record, loading] = effectScope().run(() => useRecord('1', ask))!
   waiting[0]!.reject({ code: 4013, message: '登录已过期' })
   await settled()
   tellUserBack()

@@ -35,7 +35,7 @@ test('on a page that has just opened a tap counts once it could be seen', async 
 test('who taps back several times gets there', async () => {
   const route = '/InquiryList'
   const page = await openProduct({ product: 'prt-united', host: 'prt-android', route })
-  const back = page.getByRole('button', { name: '返回' })
+  const back = page.getByRole('button', { name: '返回', exact: true })
   await back.waitFor()
   for (const next of ['/ShopCart', '/Protocol', '/FreightDetail']) {
     await page.evaluate((hash) => (location.hash = hash), next)

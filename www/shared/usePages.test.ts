@@ -76,14 +76,17 @@ test('rows that are known already count for the total, but are shown once', asyn
   expect([list.rows, list.finished]).toEqual([[{ id: 1 }, { id: 2 }, { id: 3 }], true])
 })
 
-test('without a total a list goes on while there is anything new', async () => {
-  const list = usePages(async (page) => ({ rows: [{ id: Math.min(page, 2) }] }), { rowKey: 'id' })
-  await list.next()
-  await list.next()
-  expect(list.finished).toBe(false)
-  await list.next()
-  expect([list.rows.length, list.finished]).toEqual([2, true])
-})
+test.each(['id', undefined])(
+  'without a total a list ends with what came before',
+  async (rowKey) => {
+    const list = usePages(async (page) => ({ rows: [{ id: Math.min(page, 2) }] }), { rowKey })
+    await list.next()
+    await list.next()
+    expect(list.finished).toBe(false)
+    await list.next()
+    expect([list.rows.length, list.finished]).toEqual([2, true])
+  },
+)
 
 test('a reload brings all shown pages up to date at once, or leaves them as they are', async () => {
   const { waiting, ask } = requests<{ rows: string[] }>()
@@ -105,4 +108,44 @@ test('a reload brings all shown pages up to date at once, or leaves them as they
   waiting.pop()!.reject({ status: 600 })
   await settled()
   expect([list.rows, list.failed, list.loading]).toEqual([['A', 'B'], false, false])
+})
+
+test('the next page does not wait for a reload, which leaves it where it is', async () => {
+  const { waiting, ask } = requests<{ rows: string[] }>()
+  const list = usePages(ask)
+  const answer = (index: number, row: string) => {
+    waiting[index]!.resolve({ rows: [row] })
+    return settled()
+  }
+  void list.next()
+  await answer(0, 'a')
+  const reloaded = list.reload()
+  void list.next()
+  await answer(2, 'b')
+  expect(list.rows).toEqual(['a', 'b'])
+  await answer(1, 'A')
+  await reloaded
+  expect([list.rows, list.page]).toEqual([['A', 'b'], 3])
+})
+
+test('a long list is brought up to date first where the user looks at it', async () => {
+  const gone = new Set<number>()
+  let state = 'old'
+  let isSlow = false
+  const list = usePages(
+    async (page) => {
+      if (isSlow && page < 5) await new Promise(() => {})
+      const left = Array.from({ length: 20 }, (_, id) => id).filter((id) => !gone.has(id))
+      return { rows: left.slice(page * 2 - 2, page * 2).map((id) => ({ id, state })), total: 20 }
+    },
+    { rowKey: 'id' },
+  )
+  for (let page = 1; page < 10; page++) await list.next()
+  list.lookAt(11)
+  gone.add(11)
+  state = 'new'
+  isSlow = true
+  await list.reload()
+  const near = list.rows.slice(7, 13).map((row) => `${row.id} ${row.state}`)
+  expect(near).toEqual(['7 old', '8 new', '9 new', '10 new', '12 new', '13 new'])
 })

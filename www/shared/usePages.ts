@@ -1,5 +1,6 @@
-import { reactive, toRaw } from 'vue'
+import { reactive, toRaw, watch } from 'vue'
 import { newest } from './newest'
+import { onUserBack } from './onUserBack'
 
 export interface Page<Row> {
   rows: Row[]
@@ -10,7 +11,7 @@ export interface Page<Row> {
 }
 
 /** What a list loads, or has loaded last. */
-export type ListTask = 'next' | 'refresh' | 'reload'
+export type ListTask = 'next' | 'refresh'
 
 /**
  * A list that loads page by page. It moves on only when its page has arrived: a failed page is
@@ -20,11 +21,14 @@ export type ListTask = 'next' | 'refresh' | 'reload'
  * - `next()` loads the next page.
  * - `refresh()` begins again with the first page. When it fails, the rows stay.
  * - `reload()` loads again all that is shown, so that the user keeps the place and sees what has
- *   changed. When it fails, all stays as it is.
+ *   changed. When it fails, all stays as it is. `next()` doesn't wait for it.
  * - `restart()` begins another query: the rows of the one before go at once.
  * - `retry()` repeats what has failed.
  *
  * Each resolves with the failure, if there was one.
+ *
+ * Where `lookAt(index)` tells which row the user sees, the reload of a long list begins around that
+ * row, and resolves once these rows are there.
  *
  * `load` gets the page's number and the rows so far, for backends that page by the last row.
  * `rowKey` tells rows apart: new ones at the top push others from one page to the next.
@@ -38,12 +42,13 @@ export function usePages<Answer extends Page<unknown>>(
     onPage,
   }: { firstPage?: number; rowKey?: string; onPage?: (answer: Answer) => void } = {},
 ) {
-  const begin = newest()
+  const beginLoad = newest()
+  const beginReload = newest()
   let running: Promise<unknown> | undefined
-  /** Rows that came more than once included: the total counts by pages. */
-  let received = 0
-  /** What tells the list's rows apart. */
-  let keys = new Set<unknown>()
+  /** Where the rows come from. */
+  let pages: Answer[] = []
+  let lookedAt: number | undefined
+
   const list = reactive({
     rows: [] as Answer['rows'],
     total: undefined as number | undefined,
@@ -60,72 +65,144 @@ export function usePages<Answer extends Page<unknown>>(
     reload,
     restart,
     retry,
+    lookAt(index: number) {
+      lookedAt = index
+    },
   })
+
+  // Whoever empties the list (a sign-out does, too) must not find it filled again.
+  let shown: Answer['rows'] = []
+  watch(
+    () => toRaw(list.rows),
+    (rows) => {
+      if (rows === shown) return
+      beginLoad()
+      beginReload()
+      pages = []
+    },
+    { flush: 'sync' },
+  )
 
   const keyOf = (row: unknown) => (rowKey ? (row as Record<string, unknown>)[rowKey] : undefined)
 
-  function newIn(rows: Answer['rows'], known: Set<unknown>) {
-    const fresh = rows.filter((row) => !known.has(keyOf(row)))
-    for (const key of fresh.map(keyOf)) if (key != null) known.add(key)
-    return fresh
+  /** Each row once. */
+  function rowsOf(some: Answer[]): Answer['rows'] {
+    const known = new Set<unknown>()
+    return some
+      .flatMap(({ rows }) => rows)
+      .filter((row) => {
+        const key = keyOf(row)
+        return key == null || (!known.has(key) && known.add(key))
+      })
   }
 
-  const ask = (task: ListTask, from: number, to = from) => (running = run(task, from, to))
+  /** Whether nothing follows the last of these pages. */
+  function isEnd(some: Answer[]) {
+    const { rows, total, hasNext } = some.at(-1)!
+    if (!rows.length) return true
+    if (hasNext !== undefined) return !hasNext
+    if (total !== undefined) return some.flatMap((page) => page.rows).length >= total
+    return rowsOf(some).length === rowsOf(some.slice(0, -1)).length
+  }
 
-  async function run(task: ListTask, from: number, to: number): Promise<unknown> {
-    const isNewest = begin()
-    const shown = list.rows as Answer['rows']
-    // Whoever has emptied the list meanwhile (a sign-out does) must not find it filled again.
-    const counts = () => isNewest() && list.rows === shown
-    Object.assign(list, { task, loading: true, failed: false })
-    let rows = from === firstPage ? [] : toRaw(shown)
-    let count = from === firstPage ? 0 : received
-    const known = from === firstPage ? new Set<unknown>() : keys
-    let page = from - 1
-    let answer: Answer
-    let finished: boolean
+  /** The page after these. A backend that knows no pages would send the same one for ever. */
+  async function loadAfter(before: Answer[]): Promise<Answer> {
+    const answer = await load(firstPage + before.length, rowsOf(before))
+    const isNew = JSON.stringify(answer.rows) !== JSON.stringify(before.at(-1)?.rows)
+    return isNew || answer.total !== undefined ? answer : { ...answer, rows: [] }
+  }
+
+  function show(some: Answer[]) {
+    pages = some
+    shown = rowsOf(some)
+    const { total } = some.at(-1)!
+    const page = firstPage + some.length
+    Object.assign(list, { rows: shown, total, page, finished: isEnd(some) })
+  }
+
+  /** Gives the failure, unless something newer counts by now. */
+  async function attempt(isNewest: () => boolean, work: () => Promise<void>): Promise<unknown> {
     try {
-      do {
-        answer = await load(++page, rows)
-        if (!counts()) return undefined
-        const fresh = newIn(answer.rows, known)
-        rows = [...rows, ...fresh]
-        count += answer.rows.length
-        const { total, hasNext } = answer
-        // Without a total, a backend that knows no pages would send the same rows for ever.
-        const isLast = total === undefined ? !fresh.length : count >= total
-        finished = !answer.rows.length || (hasNext === undefined ? isLast : !hasNext)
-        onPage?.(answer)
-      } while (page < to && !finished)
-      received = count
-      keys = known
-      Object.assign(list, { rows, total: answer.total, page: page + 1, finished })
+      await work()
       return undefined
     } catch (failure) {
       // Of a failed request the user has been told; a fault of the program goes where all others go.
       if (failure instanceof Error) void Promise.reject(failure)
-      if (!counts()) return undefined
-      list.failed = task !== 'reload'
-      list.message = failure instanceof Error ? undefined : (failure as Partial<Error>)?.message
-      return failure
-    } finally {
-      if (isNewest()) list.loading = false
+      return isNewest() ? (failure ?? {}) : undefined
     }
+  }
+
+  /** Loads the page after these. */
+  async function ask(task: ListTask, before: Answer[]) {
+    const isNewest = beginLoad()
+    Object.assign(list, { task, loading: true, failed: false })
+    const failure = await attempt(isNewest, async () => {
+      const answer = await loadAfter(before)
+      if (!isNewest()) return
+      onPage?.(answer)
+      // A reload may have brought those before it up to date.
+      show([...pages.slice(0, before.length), answer])
+      list.loading = false
+    })
+    if (!failure) return undefined
+    const message = failure instanceof Error ? undefined : (failure as Partial<Error>).message
+    Object.assign(list, { loading: false, failed: true, message })
+    return failure
   }
 
   async function next() {
     // Whoever asks during a load waits for it: "done" at once would make a list ask without end.
     if (list.loading) return running
-    return list.finished ? undefined : ask('next', list.page)
+    return list.finished ? undefined : (running = ask('next', pages))
   }
 
   async function refresh() {
-    return ask('refresh', firstPage)
+    beginReload()
+    return (running = ask('refresh', []))
   }
 
   async function reload() {
-    return list.rows.length ? ask('reload', firstPage, list.page - 1) : refresh()
+    if (!list.rows.length) return refresh()
+    const isNewest = beginReload()
+    const isShort = pages.length < 4 || keyOf(list.rows[0]) == null
+    if (isShort || lookedAt === undefined) return reloadAll(isNewest)
+    const failure = await reloadAround(lookedAt / list.rows.length, isNewest)
+    if (!failure && isNewest()) void reloadAll(isNewest)
+    return failure
   }
+
+  const reloadAll = (isNewest: () => boolean) =>
+    attempt(isNewest, async () => {
+      const count = pages.length
+      const fresh: Answer[] = []
+      do {
+        const answer = await loadAfter(fresh)
+        if (!isNewest()) return
+        fresh.push(answer)
+        onPage?.(answer)
+      } while (fresh.length < count && !isEnd(fresh))
+      show([...fresh, ...pages.slice(count)])
+    })
+
+  /** What has moved to another page meanwhile stays in its place until that one is reloaded too. */
+  const reloadAround = (share: number, isNewest: () => boolean) =>
+    attempt(isNewest, async () => {
+      const middle = Math.min(Math.floor(share * pages.length), pages.length - 1)
+      const around = [middle - 1, middle, middle + 1].filter((number) => pages[number])
+      const answers = await Promise.all(
+        around.map((number) => load(firstPage + number, rowsOf(pages.slice(0, number)))),
+      )
+      if (!isNewest()) return
+      for (const answer of answers) onPage?.(answer)
+      const fresh = new Map(rowsOf(answers).map((row) => [keyOf(row), row]))
+      const isThere = (row: unknown) => fresh.has(keyOf(row))
+      show(
+        pages.map((page, number) => {
+          const rows = number === middle ? page.rows.filter(isThere) : page.rows
+          return { ...page, rows: rows.map((row) => fresh.get(keyOf(row)) ?? row) }
+        }),
+      )
+    })
 
   async function restart() {
     Object.assign(list, { rows: [], total: undefined, page: firstPage, finished: false })
@@ -135,6 +212,7 @@ export function usePages<Answer extends Page<unknown>>(
   async function retry() {
     return list.task === 'next' ? next() : refresh()
   }
+  onUserBack(() => list.failed && retry())
 
   return list
 }

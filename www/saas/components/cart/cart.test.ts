@@ -24,7 +24,7 @@ test.each([
 
 test('the cart hands back what becomes of its lines', async () => {
   const cart = mount(VkCart, { props: { value: groups } })
-  expect(cart.text()).toBe('3 合计 ¥ 33.00确定')
+  expect(cart.text()).toBe('3 合计 ¥33.00确定')
   await cart.get('.cart').trigger('click')
   for (const button of ['.van-stepper__plus', '.remove', '.clear']) {
     document.querySelector<HTMLElement>(button)!.click()

@@ -20,6 +20,8 @@ export interface PagedListStore<Row, Query extends object = object> {
   next?(): Promise<unknown>
   refresh?(): Promise<unknown>
   retry?(): Promise<unknown>
+  /** Learns which row the user sees. */
+  lookAt?(index: number): void
 }
 
 export interface ListProps<Row, Query extends object = object> {

@@ -67,3 +67,31 @@ test('a list that grows with its page is pulled down at the top of the page, not
   await drag(500, 700)
   await expect.poll(() => loads).toBe(1)
 })
+
+test('of a long list only what is near the screen is drawn; opened rows stay open, all texts can be found', async () => {
+  const page = await newPage()
+  const sheets = Array.from({ length: 400 }, (_, id) => ({
+    id,
+    code: `HQ${id}`,
+    cargoItems: [{ goodsName: `机油${id}`, goodsCount: 2 }],
+  }))
+  await page.route('**/cargoRights/list', (route) =>
+    route.fulfill({ json: { code: 10000, data: { list: sheets, total: 400 } } }),
+  )
+  await openProduct({ page, product: 'saas', host: 'prt-android', route: '/cargoSource/list' })
+  /** As the browser's own search does it. */
+  async function find(text: string) {
+    await page.evaluate((wanted) => {
+      const { find: search } = window as unknown as { find(...how: unknown[]): void }
+      search(wanted, false, false, true)
+      getSelection()!.anchorNode!.parentElement!.scrollIntoView({ block: 'center' })
+    }, text)
+    await page.getByRole('article').filter({ hasText: text }).waitFor()
+  }
+  await page.getByRole('button', { name: '展开商品' }).nth(1).tap()
+  await page.getByText('机油1').waitFor()
+  for (const code of ['HQ399', 'HQ200', 'HQ0']) await find(code)
+  expect(await page.getByRole('article').count()).toBeLessThan(100)
+  expect(await page.getByText('机油1').isVisible()).toBe(true)
+  expect(pageErrors(page)).toEqual([])
+})

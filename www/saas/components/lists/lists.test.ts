@@ -226,6 +226,17 @@ test('ticks respect the limit and keep what a search has taken off the list', as
   expect(chosen()).toEqual([99, 3])
 })
 
+test('a tick draws its own row anew, not thousands', async () => {
+  const drawn = new Set<number>()
+  const props = { store: { list: rows(1, 2, 3) }, select: 'checkbox' as const, selected: rows(1) }
+  const note = ({ item }: { item: Row }) => void drawn.add(item.id)
+  const page = mount(ListPage<Row>, { props, slots: { default: note } })
+  drawn.clear()
+  await page.findAll('.van-checkbox')[1]!.trigger('click')
+  await page.setProps({ selected: rows(1, 2) })
+  expect([...drawn]).toEqual([2])
+})
+
 test('a second tap takes a single choice back where none is a choice', async () => {
   const choices = async (clearable: boolean) => {
     const props = { store: { list: rows(1, 2) }, select: 'radio' as const, clearable }

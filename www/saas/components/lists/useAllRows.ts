@@ -1,19 +1,34 @@
+import { ref } from 'vue'
 import { useIsShown } from '@shared/useIsShown'
 
 /**
  * For what is done with all rows of a list, also those that the user hasn't scrolled to: loads them
- * without showing them. It gives nothing when a page fails, or when the user leaves.
+ * without showing them, and tells how far it has come. It gives nothing when a page fails, or when the
+ * user leaves.
+ *
+ *     const [loadAll, progress] = useAllRows(store)
+ *
+ *     <vk-page :loading-lock="save.busy" :loading-text="progress">
  */
 export function useAllRows<Row>(store: {
-  aside(): { rows: Row[]; finished: boolean; next(): Promise<unknown> }
+  aside(): { rows: Row[]; total?: number; finished: boolean; next(): Promise<unknown> }
 }) {
   const isShown = useIsShown()
-  return async () => {
+  const progress = ref('')
+
+  async function loadAll() {
     const all = store.aside()
-    do {
-      const failure = await all.next()
-      if (failure || !isShown.value) return undefined
-    } while (!all.finished)
-    return all.rows
+    try {
+      do {
+        const failure = await all.next()
+        if (failure || !isShown.value) return undefined
+        progress.value = all.total ? `正在读取 ${all.rows.length}/${all.total}` : ''
+      } while (!all.finished)
+      return all.rows
+    } finally {
+      progress.value = ''
+    }
   }
+
+  return [loadAll, progress] as const
 }

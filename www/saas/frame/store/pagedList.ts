@@ -15,6 +15,9 @@ export type PageQuery = {
   pageSize: number
 }
 
+/** With the one that is waited for as many as browsers send at a time. */
+const PAGES_AHEAD = 5
+
 type RowOf<Data> = Data extends PageData<infer Row extends object> ? Row : never
 
 export interface PagedListOptions<Query, Data, Row> {
@@ -65,8 +68,25 @@ export function usePagedList<Query extends object, Data, Row extends object = Ro
     return { rows: list ?? [], total: total ?? undefined, hasNext, data }
   }
 
-  /** What the filters find, once more and outside the list: drawing thousands of rows takes minutes. */
-  const aside = () => usePages(loadPage, { firstPage, rowKey })
+  /** All that the filters find, outside the list. While a page is read, the next ones are on their way. */
+  function aside() {
+    const ahead: ReturnType<typeof loadPage>[] = []
+    return usePages(
+      async (page: number, rows: Row[]) => {
+        const answer = await (ahead.shift() ?? loadPage(page))
+        const size = answer.rows.length
+        const left = (answer.total ?? 0) - rows.length - size
+        while (size && ahead.length < PAGES_AHEAD && ahead.length * size < left) {
+          const next = loadPage(page + ahead.length + 1)
+          // A failure counts when its turn comes.
+          next.catch(() => {})
+          ahead.push(next)
+        }
+        return answer
+      },
+      { firstPage, rowKey },
+    )
+  }
 
   const pages = usePages(loadPage, {
     firstPage,
@@ -93,7 +113,7 @@ export function usePagedList<Query extends object, Data, Row extends object = Ro
   // A reset reaches only what a store gives back.
   const { rows, total, page, loading, failed, finished, task } = toRefs(pages)
   const list = rows as Ref<Row[]>
-  const { next, refresh, reload, retry } = pages
+  const { next, refresh, reload, retry, lookAt } = pages
   const state = { list, total, page, task, loading, failed, finished, search, byId, rest }
-  return { ...state, rowKey, find, next, refresh, reload, retry, aside }
+  return { ...state, rowKey, find, next, refresh, reload, retry, lookAt, aside }
 }

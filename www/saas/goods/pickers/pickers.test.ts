@@ -84,7 +84,7 @@ test('services and goods come back in two groups, whatever the user did on the w
   await open('serviceAdd', { params: { type: 'ADD' } })
   await go(-1)
   await tap('.van-tab', '商品')
-  expect(view.get('footer').text()).toContain('¥ 105.00')
+  expect(view.get('footer').text()).toContain('¥105.00')
   const answer = Bus.take(SERVICE_GOODS_SELECTED)
   await tap('.vk-button', '确定')
   expect((await answer)[1]).toMatchObject([
@@ -121,7 +121,7 @@ test('services that the opener had are ticked, and go back with the new ones', a
   const hasSelected = [{ code: 'FW7', name: '打蜡', hourPrice: 9000 }]
   const { view, tap } = await openPicker('selectService', { params: { hasSelected } })
   await tap('.van-checkbox', '精洗')
-  expect(view.get('footer').text()).toContain('¥ 170.00')
+  expect(view.get('footer').text()).toContain('¥170.00')
   const answer = Bus.take(SERVICES_SELECTED)
   await tap('.vk-button', '确定')
   expect((await answer)[1]).toMatchObject([{ code: 'FW7' }, { code: 'FW1', name: '精洗' }])

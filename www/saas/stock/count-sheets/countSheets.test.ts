@@ -1,15 +1,16 @@
 import { beforeEach, expect, test } from '@rstest/core'
-import { mount } from '@vue/test-utils'
+import { flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { server } from '@shared/testServer'
 import OptionPickerField from '@saas/components/fields/OptionPickerField.vue'
 import { useAllRows } from '@saas/components/lists/useAllRows'
 import { type PageQuery, usePagedList } from '@saas/frame/store/pagedList'
+import { findGainLossSheet, useGainLossLinesStore } from '../gains-losses/store'
 import { goodsOf, type StockCheck } from '../ProductLine.vue'
 import { useWarehouseStore } from '../warehouses/store'
 import ScopeFields from './ScopeFields.vue'
 import { sheetActions } from './states'
-import { findCountSheet } from './store'
+import { findCountSheet, useCountLinesStore } from './store'
 
 beforeEach(() => {
   setActivePinia(createPinia())
@@ -61,7 +62,7 @@ function pageWithList(onPage: (page: number) => unknown = () => undefined) {
   let loadAll!: () => Promise<{ id: number }[] | undefined>
   const page = mount({
     setup() {
-      loadAll = useAllRows(list)
+      loadAll = useAllRows(list)[0]
       return () => null
     },
   })
@@ -78,6 +79,34 @@ test('all rows of a list, or none; the list shows no more of them than before', 
   expect(await failing.loadAll()).toBeUndefined()
   const left = pageWithList(() => void left.page.unmount())
   expect(await left.loadAll()).toBeUndefined()
+
+  // Nobody waits for hundreds of pages one by one.
+  const asked: number[] = []
+  const slow = pageWithList((page) => asked.push(page) > 1 && new Promise(() => {}))
+  void slow.loadAll()
+  await flushPromises()
+  expect(asked).toEqual([1, 2, 3])
+})
+
+test('the goods of a sheet, and of what it has found, are asked for in its own warehouse', async () => {
+  const answers: [string, object][] = [
+    ['listBySourceIds', ['门店仓', '二号仓'].map((name, id) => ({ id, name }))],
+    ['findGalHeaderPage', { records: [{ galNo: 'SY1', countNo: 'CK1' }] }],
+    ['selectCouHeaderPage', { records: [{ countNo: 'CK1', warehouseName: '二号仓' }] }],
+    ['', { records: [] }],
+  ]
+  server.answer = (url) => ({
+    body: { code: 10000, data: answers.find(([path]) => url.includes(path))![1] },
+  })
+  const sheet = await findGainLossSheet('SY1')
+  const key = { headerId: 7, warehouseName: sheet!.warehouseName }
+  await useGainLossLinesStore().find(key)
+  await useCountLinesStore().find(key)
+  const sent = server.sent.slice(-2).map(({ data }) => JSON.parse(data))
+  expect([sent[0].galDetailDto, sent[1].couDetail]).toEqual([
+    { headerId: 7, warehouseId: 1 },
+    { headerId: 7, warehouseId: 1 },
+  ])
 })
 
 test('a warehouse that is confirmed as it was keeps the chosen location; another one drops it', () => {

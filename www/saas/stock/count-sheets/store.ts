@@ -37,17 +37,28 @@ export async function findCountSheet(countNo: string) {
   return page?.records?.find((sheet) => sheet.countNo === countNo)
 }
 
+/** Sheets tell their warehouse by its name, requests by its id. */
+export function warehouseNamed(wanted?: string) {
+  const { warehouses, warehouse } = useWarehouseStore()
+  return (warehouses.find(({ name }) => name === wanted) ?? warehouse).id
+}
+
+/** What finds the goods of a sheet. */
+export interface SheetKey {
+  headerId: Id
+  warehouseName?: string
+}
+
 /** The goods of a sheet. */
-export const useCountLinesStore = defineStore('checkInfo/lines', () => {
-  const shop = useWarehouseStore()
-  return wmsPagedList({
+export const useCountLinesStore = defineStore('checkInfo/lines', () =>
+  wmsPagedList({
     request: detailInventory,
-    ready: shop.awaitWareHouseId,
-    body: ({ headerId }: { headerId: Id }) => ({
-      couDetail: { headerId: Number(headerId), warehouseId: shop.warehouse.id },
+    ready: useWarehouseStore().awaitWareHouseId,
+    body: ({ headerId, warehouseName }: SheetKey) => ({
+      couDetail: { headerId: Number(headerId), warehouseId: warehouseNamed(warehouseName) },
     }),
-  })
-})
+  }),
+)
 
 /** Goods for a new sheet. */
 export const useCandidatesStore = defineStore('checkInfo/candidates', () => {

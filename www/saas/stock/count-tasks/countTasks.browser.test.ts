@@ -1,9 +1,11 @@
 import { expect, test } from '@rstest/core'
 import {
+  answerHostCalls,
   failRequests,
   holdHostCalls,
   holdRequests,
   hostCalls,
+  newPage,
   openProduct,
   pageErrors,
   tap,
@@ -144,5 +146,43 @@ test('a scanner that tells late that it was left takes nobody from the next one'
   await page.getByRole('spinbutton').fill('30')
   await tap(page, '保存返回')
   await page.getByText('30', { exact: true }).waitFor()
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('what a look-up finds after its page was left takes no count from the next page', async () => {
+  const page = await open('/inventory/detail/PD20270101003')
+  const release = await holdRequests(page, '**/getProductScanCode')
+  await tap(page, '盘点')
+  const asked = page.waitForRequest('**/getProductScanCode')
+  await page.getByText('扫码盘点').tap()
+  await asked
+  await page.goBack()
+  await page.getByText('盘点总数').waitFor()
+  await tap(page, '盘点')
+  await page.getByText('直接录入').tap()
+  const counts = page.getByRole('spinbutton')
+  await counts.nth(1).waitFor()
+  const found = page.waitForResponse('**/getProductScanCode')
+  release()
+  await (await found).finished()
+  await counts.nth(0).fill('30')
+  const saved = page.waitForRequest('**/updateInventoryStockNum')
+  await counts.nth(1).tap()
+  expect((await saved).postDataJSON().inventoryStockNum).toBe(30)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test.each([
+  ['check/scan/PD20270101003', []],
+  ['lossConfirm/PD20270101002/9702', ['确认盘点', '确认']],
+  ['check/enter/PD20270101002', ['提交结果', '确认盘点', '确认']],
+])('%s, opened by the host, ends at its task', async (route, steps) => {
+  const page = await newPage()
+  await answerHostCalls(page, { scanCode: { data: '' } })
+  await openProduct({ page, product: 'saas', host: 'prt-android', route: `/inventory/${route}` })
+  if (route.includes('enter')) await page.getByRole('spinbutton').nth(2).fill('20')
+  for (const step of steps) await tap(page, step)
+  await page.waitForURL(/inventory\/detail\/PD2027010100\d$/)
+  await page.getByText('盘点总数').waitFor()
   expect(pageErrors(page)).toEqual([])
 })

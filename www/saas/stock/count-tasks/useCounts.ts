@@ -1,4 +1,4 @@
-import { type MaybeRefOrGetter, onScopeDispose } from 'vue'
+import { type MaybeRefOrGetter, onScopeDispose, ref, watch } from 'vue'
 import { showFailToast, showSuccessToast } from 'vant'
 import { useIsShown } from '@shared/useIsShown'
 import { useRecord } from '@shared/useRecord'
@@ -12,7 +12,12 @@ export function useCounts<Key extends string | object>(
 ) {
   const counts = useCountLines()
   const isShown = useIsShown()
-  const [lines, loading] = useRecord(key, async (asked) => counts.open(await find(asked)))
+  const [found, loading] = useRecord(key, find)
+  // Whatever an older look-up finds, or one whose page was left, opens nothing.
+  const lines = ref<CountLine[]>()
+  watch(found, (goods) => {
+    lines.value = goods && counts.open(goods)
+  })
 
   // Whoever goes back may have typed until then.
   onScopeDispose(counts.save)

@@ -15,6 +15,8 @@ export interface GainLossSheet {
   ext: { statusLabel?: string; checkResultLabel?: string }
   createTime?: string
   createBy?: string
+  /** Known where the shop has several. */
+  warehouseName?: string
 }
 
 /** Goods of a sheet, of one batch on one storage location. */

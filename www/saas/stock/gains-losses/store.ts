@@ -1,5 +1,5 @@
 import { defineStore } from 'pinia'
-import type { Id } from '@saas/frame/types'
+import { findCountSheet, type SheetKey, warehouseNamed } from '../count-sheets/store'
 import { boundsOf } from '../values'
 import { useWarehouseStore } from '../warehouses/store'
 import { wmsPagedList } from '../wmsPagedList'
@@ -31,23 +31,27 @@ export const useGainLossSheetsStore = defineStore('galInfo/list', () =>
 
 /** The sheet with that number, if there is one among those that the list's text finds. */
 export async function findGainLossSheet(galNo: string) {
-  await useWarehouseStore().awaitWareHouseId()
+  const shop = useWarehouseStore()
+  await shop.awaitWareHouseId()
   const { searchKey = '' } = useGainLossSheetsStore().search
   const page = await getGainLossSheets({
     pagination: { current: 1, size: 20 },
     ...wanted({ ...noFilters, searchKey }, galNo),
   })
-  return page?.records?.find((sheet) => sheet.galNo === galNo)
+  const sheet = page?.records?.find((one) => one.galNo === galNo)
+  // Of several warehouses only the count knows the one that it was in.
+  if (!sheet || shop.warehouses.length < 2) return sheet
+  const count = await findCountSheet(sheet.countNo)
+  return { ...sheet, warehouseName: count?.warehouseName }
 }
 
 /** The goods of a sheet. */
-export const useGainLossLinesStore = defineStore('galInfo/lines', () => {
-  const shop = useWarehouseStore()
-  return wmsPagedList({
+export const useGainLossLinesStore = defineStore('galInfo/lines', () =>
+  wmsPagedList({
     request: skuGalList,
-    ready: shop.awaitWareHouseId,
-    body: ({ headerId }: { headerId: Id }) => ({
-      galDetailDto: { headerId, warehouseId: shop.warehouse.id },
+    ready: useWarehouseStore().awaitWareHouseId,
+    body: ({ headerId, warehouseName }: SheetKey) => ({
+      galDetailDto: { headerId, warehouseId: warehouseNamed(warehouseName) },
     }),
-  })
-})
+  }),
+)
