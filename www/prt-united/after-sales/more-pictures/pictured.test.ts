@@ -20,11 +20,5 @@ test.each([
   [['服务态度', undefined], '聊天记录'],
   [['异响', undefined], undefined],
 ] as const)('pictures for %j have to show: %s', ([first, second], tip) => {
-  const pictured = {
-    kind: 'complaint',
-    no: '',
-    pictures: [],
-    reasonList: { orderNo: '', module: '' },
-  }
-  expect(tipFor({ ...pictured, kind: 'complaint', reason: [first, second] }, groups)).toBe(tip)
+  expect(tipFor({ reason: [first, second] }, groups)).toBe(tip)
 })

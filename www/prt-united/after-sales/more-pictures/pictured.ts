@@ -47,7 +47,10 @@ export async function findComplaint(
 }
 
 /** What the pictures have to show. */
-export function tipFor({ reason: [first, second] }: Pictured, groups: ReasonGroup[]) {
+export function tipFor(
+  { reason: [first, second] }: Pick<Pictured, 'reason'>,
+  groups: ReasonGroup[],
+) {
   const group = groups.find(({ title, reasons }) => (title ?? reasons[0]?.directoryName) === first)
   const exact = group?.reasons.find(({ directoryName }) => directoryName === second)
   return (second ? exact : group)?.imageTips

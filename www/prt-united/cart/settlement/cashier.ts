@@ -1,4 +1,5 @@
 import { toast } from '@mall/dialogs/toast'
+import { type OvBridgeResult, partoraAnswers } from '@mall/host/bridgeCall'
 import { isAndroid, isInApp, isIOS, isPrtHost } from '@mall/host/ua'
 import { isSuccess } from '@mall/request/createHttp'
 import { recordIn } from '@mall/router/query'
@@ -14,9 +15,8 @@ function terminalType() {
   return isAndroid() ? 'Android' : 'MOBILE'
 }
 
-interface CashierAnswer {
+interface CashierAnswer extends Pick<OvBridgeResult, 'error'> {
   success?: boolean | string | null
-  error?: object | null
   isEmpty?: boolean
 }
 
@@ -24,7 +24,8 @@ interface CashierAnswer {
 export function isPaid(answer: unknown): boolean | undefined {
   const { success, error, isEmpty } = recordIn<CashierAnswer>(answer) ?? {}
   if (isEmpty) return undefined
-  if (error || String(success) === 'false') return false
+  const isRefused = partoraAnswers.failureIn({ error }) !== undefined
+  if (isRefused || String(success) === 'false') return false
   return String(success) === 'true' || undefined
 }
 

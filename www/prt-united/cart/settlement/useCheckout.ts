@@ -1,5 +1,4 @@
 import { watch } from 'vue'
-import dayjs from 'dayjs'
 import { baseDialog } from '@mall/dialogs/baseDialog'
 import { markup } from '@mall/dialogs/markup'
 import { toast } from '@mall/dialogs/toast'
@@ -12,6 +11,7 @@ interface Group {
   groupName?: string
   notes?: string
   deliveryTypeChoosed?: unknown
+  pickUpTime?: unknown
 }
 
 interface Info {
@@ -24,15 +24,14 @@ function keepTyped(groups: Group[], before: Group[]) {
   groups.forEach((group, place) => {
     // Some have the same name, or none.
     const same = [before[place], ...before].find((one) => one?.groupName === group.groupName)
-    const { notes, deliveryTypeChoosed } = same ?? {}
-    Object.assign(group, { notes, deliveryTypeChoosed })
+    const { notes, deliveryTypeChoosed, pickUpTime } = same ?? {}
+    Object.assign(group, { notes, deliveryTypeChoosed, pickUpTime })
   })
 }
 
 /**
  * What is to be ordered, as the backend sees it. Without it there is nothing to settle: the user
- * reads why, and is back where they chose. `load` keeps quiet about its failures. The last member tells
- * whether the order was loaded on another day: its times of delivery don't hold any more.
+ * reads why, and is back where they chose. `load` keeps quiet about its failures.
  */
 export function useCheckout<Key extends object, Order extends Info>(
   key: Key | undefined,
@@ -40,7 +39,6 @@ export function useCheckout<Key extends object, Order extends Info>(
 ) {
   const isShown = useIsShown()
   const leave = useLeave()
-  let loadedAt: dayjs.Dayjs | undefined
 
   async function tellAndLeave({ message }: { message?: string } = {}) {
     const text = markup`${message || '接口异常'}`
@@ -51,14 +49,13 @@ export function useCheckout<Key extends object, Order extends Info>(
   const [order, loading] = useRecord(key, async (wanted) => {
     try {
       const info = await load(wanted)
-      if (info) loadedAt = dayjs()
-      else await tellAndLeave()
+      if (!info) await tellAndLeave()
       return info
     } catch (failure) {
       if (failure instanceof Error) throw failure
       const { code, message } = failure as { code?: number; message?: string }
       // While the backend can't be heard, the order stays on the screen.
-      if (loadedAt && code === undefined) toast(message || '网络异常，请稍后再试')
+      if (order.value && code === undefined) toast(message || '网络异常，请稍后再试')
       else await tellAndLeave({ message })
       throw failure
     }
@@ -72,7 +69,5 @@ export function useCheckout<Key extends object, Order extends Info>(
     },
     { flush: 'sync' },
   )
-
-  const isOld = () => !loadedAt?.isSame(dayjs(), 'day')
-  return [order, loading, isOld] as const
+  return [order, loading] as const
 }

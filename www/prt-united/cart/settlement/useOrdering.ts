@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { until } from '@vueuse/core'
+import dayjs from 'dayjs'
 import { toast } from '@mall/dialogs/toast'
 import { isDraVikHost } from '@mall/host/ua'
 import { useBackButton, useLeave } from '@mall/router/pageHooks'
@@ -19,8 +20,6 @@ import { type OrderStage, tellOfOrder } from './tellOfOrder'
 interface Steps {
   /** Of what is ordered. */
   loading: Loading
-  /** It was loaded on another day. */
-  isOld: () => boolean
   /** Orders the goods; gives the orders' numbers. */
   place: () => Promise<string[] | null | undefined>
   /** Else it is paid on delivery. */
@@ -35,7 +34,7 @@ interface Steps {
  * host shows the shop's purchase orders in place of this page; whoever leaves earlier reads where the
  * order is.
  */
-export function useOrdering({ loading, isOld, place, isPaidOnline, askAgain, isOlder }: Steps) {
+export function useOrdering({ loading, place, isPaidOnline, askAgain, isOlder }: Steps) {
   const isShown = useIsShown()
   const leave = useLeave()
   // Its own payment is younger than the older settlement.
@@ -68,13 +67,23 @@ export function useOrdering({ loading, isOld, place, isPaidOnline, askAgain, isO
     leave()
   }
 
+  /** Times of delivery hold on the day on which they were told. */
+  let loadedOn = dayjs()
+
+  /** Shows what has changed, and says whether that went well. */
+  async function lookAgain() {
+    if (await loading.refresh()) return false
+    loadedOn = dayjs()
+    return true
+  }
+
   // When nobody answers, the order may exist: the user decides whether to place it once more, here
   // and in every later settlement.
   const order = useSubmit(
     recordName('order'),
     async () => {
-      if (isOld()) {
-        if (!(await loading.refresh())) toast('配送时间已更新，请重新确认')
+      if (!loadedOn.isSame(dayjs(), 'day')) {
+        if (await lookAgain()) toast('配送时间已更新，请重新确认')
         return
       }
       stage.value = 'sending'
@@ -82,7 +91,7 @@ export function useOrdering({ loading, isOld, place, isPaidOnline, askAgain, isO
         stage.value = undefined
         if (isUnanswered(failure)) cartWasOrdered()
         // Prices or stocks have changed: without the new ones every further attempt would be refused.
-        else await loading.refresh()
+        else await lookAgain()
         throw failure
       })
       if (!placed?.length) {

@@ -126,7 +126,7 @@ export const deleteLines = (cartIds: CartLineId[]) =>
 
 /** Whether the lines may be ordered as they are now. */
 export const checkCanBuy = (cartIds: CartLineId[]) =>
-  http.ask<{ result?: boolean; errorMsg?: string } | null>(apis.cartCheckCanBuy, {
+  http.post<{ result?: boolean; errorMsg?: string }>(apis.cartCheckCanBuy, {
     ...hostCart().id,
     cartIds,
   })

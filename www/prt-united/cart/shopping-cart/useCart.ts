@@ -11,9 +11,13 @@ import { useTicked } from './useTicked'
 
 /** What is in the cart, what the user has chosen of it, and how it is changed. */
 export function useCart() {
-  const [cart, loading] = useRecord('cart', async () => ({
-    cards: cardsOf(await getCartSections()),
-  }))
+  /** Loads that are on their way. */
+  let loads = 0
+  const [cart, loading] = useRecord('cart', async () => {
+    loads++
+    const sections = await getCartSections().finally(() => loads--)
+    return { cards: cardsOf(sections) }
+  })
   const ticked = useTicked(computed(() => cart.value?.cards ?? []))
   watch(cart, (loaded) => loaded && ticked.keep())
   onOrdered(() => {
@@ -21,20 +25,13 @@ export function useCart() {
     ticked.edit(false)
     return loading.reload()
   })
-
-  let refreshes = 0
-  async function refresh() {
-    refreshes++
-    await loading.refresh()
-    refreshes--
-  }
-  onReturn(refresh)
-  useLateChanges(refresh)
+  onReturn(loading.refresh)
+  useLateChanges(loading.refresh)
 
   /** After a change: an answer that is on its way may have been given before it. */
   function update() {
     void cartButton.refresh()
-    if (refreshes) void refresh()
+    if (loads) void loading.refresh()
   }
 
   const changeCount = useChange(
@@ -69,7 +66,6 @@ export function useCart() {
   return {
     cart,
     loading,
-    refresh,
     ticked,
     changeCount,
     removeLine: ({ id }: CartLine) => remove([id], '删除成功'),

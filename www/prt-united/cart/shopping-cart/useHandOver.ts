@@ -1,5 +1,6 @@
 import { toast } from '@mall/dialogs/toast'
 import { locate } from '@mall/locate'
+import { isSuccess } from '@mall/request/createHttp'
 import { oneAtATime } from '@shared/oneAtATime'
 import { useIsShown } from '@shared/useIsShown'
 import { enums } from '../../frame/enums'
@@ -29,8 +30,9 @@ export function useHandOver(ticked: Ticked, refresh: () => unknown) {
     const chooseIds = lines.map(({ line }) => line.id)
     const check = await checkCanBuy(chooseIds)
     if (!isShown.value) return
-    if (!check?.result) {
-      toast(check?.errorMsg || '下单校验不通过')
+    if (!check.data?.result) {
+      // Of a failed request the user has been told.
+      if (isSuccess(check)) toast(check.data?.errorMsg || '下单校验不通过')
       void refresh()
       return
     }

@@ -47,12 +47,13 @@ test('what replaces a card item costs the customer what the card pays, however o
 })
 
 test('card items that are picked again keep their technicians and their replacement', () => {
-  const assignees = [{ assigneeId: 1, assigneeName: '李师傅', orderNumber: 1 as const }]
-  const known = { assignees, assigneeNames: ['李师傅'], assigneeId: 1, assigneeName: '李师傅' }
+  const assignees = [{ assigneeId: 1, assigneeName: '王师傅', orderNumber: 1 as const }]
+  const known = { assignees, assigneeNames: ['王师傅'], assigneeId: 1, assigneeName: '王师傅' }
   const replaced = { ...replaceCardItem(cardItem, wash, serviceSums), id: 72 }
   const before: OrderServiceLine[] = [{ ...cardItem, ...known }, replaced, wash]
   const newCard = { cardId: 6, cardNo: 'CK6', cardPrice: 20 }
-  const item: OrderServiceLine = { ...cardItem, ...newCard, id: undefined }
+  const li = { assigneeId: 2, assigneeName: '李师傅' }
+  const item: OrderServiceLine = { ...cardItem, ...newCard, ...li, id: undefined }
 
   expect(withCardItems(before, [item, item, item], serviceSums)).toEqual([
     wash,
@@ -61,6 +62,16 @@ test('card items that are picked again keep their technicians and their replacem
     item,
   ])
   expect(withCardItems(before, [], serviceSums)).toEqual([wash])
+})
+
+test('what is done for one card stays with it when the cards come in another order', () => {
+  const ofCard = (cardId: number): OrderServiceLine => ({ ...cardItem, id: undefined, cardId })
+  const before = [replaceCardItem(ofCard(5), wash, serviceSums), ofCard(6)]
+  const lines = withCardItems(before, [ofCard(6), ofCard(5)], serviceSums)
+  expect(lines.map(({ cardId, name }) => [cardId, name])).toEqual([
+    [6, '标准洗车'],
+    [5, '精洗'],
+  ])
 })
 
 test('a saved card line stays as the form has it, whatever else is picked', () => {

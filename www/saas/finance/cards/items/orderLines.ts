@@ -1,7 +1,12 @@
 import type { Id } from '@saas/frame/types'
 import { cardValueOf, type LineSums } from '@saas/orders/amounts/prices'
 import { techniciansIn } from '@saas/orders/dispatch/technicians'
-import { isCardLine, type OrderGoodsLine, type OrderServiceLine } from '@saas/orders/lines/line'
+import {
+  cardIdOf,
+  isCardLine,
+  type OrderGoodsLine,
+  type OrderServiceLine,
+} from '@saas/orders/lines/line'
 
 // Lines that the customer's count cards pay for, in the forms of work and wash orders.
 
@@ -62,6 +67,13 @@ export function takeFirst<Kind extends Line>(lines: Kind[], isWanted: (line: Kin
   return place < 0 ? undefined : lines.splice(place, 1)[0]
 }
 
+/** How a card line is known again; the first of these counts most. */
+const likenesses: ((line: Line, item: Line) => boolean)[] = [
+  (line, { id }) => !!id && String(line.id) === String(id),
+  (line, item) => cardItemOf(line) === cardItemOf(item) && cardIdOf(line) === cardIdOf(item),
+  (line, item) => cardItemOf(line) === cardItemOf(item),
+]
+
 /**
  * Card items that were picked take the place of all card lines. One that the form has already stays as
  * it is there. What comes anew for an item that was on the order keeps the technicians, and what the
@@ -73,14 +85,17 @@ export function withCardItems<Kind extends Line>(
   sumsOf: (line: Kind) => LineSums,
 ): Kind[] {
   const former = lines.filter(isCardLine)
-  const own = items.map(
-    (item) => item.id && takeFirst(former, ({ id }) => String(id) === String(item.id)),
-  )
+  const known: (Kind | undefined)[] = []
+  for (const isLike of likenesses) {
+    items.forEach((item, place) => {
+      known[place] ??= takeFirst(former, (line) => isLike(line, item))
+    })
+  }
   const cardLines = items.map((item, place) => {
-    if (own[place]) return own[place]
-    const known = takeFirst(former, (line) => cardItemOf(line) === cardItemOf(item))
-    if (known?.isReplaced) return replaceCardItem(item, known, sumsOf)
-    return known ? { ...item, ...techniciansIn(known) } : item
+    const line = known[place]
+    if (!line || item.id) return line ?? item
+    const again = line.isReplaced ? replaceCardItem(item, line, sumsOf) : item
+    return { ...again, ...techniciansIn(line) }
   })
   return [...withoutCardLines(lines), ...cardLines]
 }
