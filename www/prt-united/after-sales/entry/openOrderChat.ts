@@ -14,7 +14,7 @@ interface Goods {
   productName?: string
 }
 
-export const goodsSummary = (goods: Goods[]) =>
+const goodsSummary = (goods: Goods[]) =>
   goods
     .slice(0, 2)
     .map(({ productName }) => productName)

@@ -5,10 +5,11 @@ import { toast } from '@mall/dialogs/toast'
 import { useLeave } from '@mall/router/pageHooks'
 import { useIsShown } from '@shared/useIsShown'
 import { useRecord } from '@shared/useRecord'
+import type { CartLineId } from './settleInfo'
 
 /** Goods that are sent together, with what the user has said about them. */
 interface Group {
-  groupName?: string
+  productList: { cartId?: CartLineId }[]
   notes?: string
   deliveryTypeChoosed?: unknown
   pickUpTime?: unknown
@@ -19,14 +20,14 @@ interface Info {
   productGroups: Group[]
 }
 
-/** What the user has said about a group outlasts a load. */
+/** What the user has said about goods outlasts a load. Their groups may share a name. */
 function keepTyped(groups: Group[], before: Group[]) {
-  groups.forEach((group, place) => {
-    // Some have the same name, or none.
-    const same = [before[place], ...before].find((one) => one?.groupName === group.groupName)
+  for (const group of groups) {
+    const ids = group.productList.map(({ cartId }) => cartId)
+    const same = before.find((one) => one.productList.some(({ cartId }) => ids.includes(cartId)))
     const { notes, deliveryTypeChoosed, pickUpTime } = same ?? {}
     Object.assign(group, { notes, deliveryTypeChoosed, pickUpTime })
-  })
+  }
 }
 
 /**
@@ -53,10 +54,10 @@ export function useCheckout<Key extends object, Order extends Info>(
       return info
     } catch (failure) {
       if (failure instanceof Error) throw failure
-      const { code, message } = failure as { code?: number; message?: string }
-      // While the backend can't be heard, the order stays on the screen.
-      if (order.value && code === undefined) toast(message || '网络异常，请稍后再试')
-      else await tellAndLeave({ message })
+      const { message } = failure as { message?: string }
+      // What is on the screen stays there. A refused order has a dialog of its own already.
+      if (!order.value) await tellAndLeave({ message })
+      else if (isShown.value) toast(message || '网络异常，请稍后再试')
       throw failure
     }
   })

@@ -1,9 +1,11 @@
 import { expect, test } from '@rstest/core'
+import { flushPromises, mount } from '@vue/test-utils'
 import { amountsOf } from '../amounts'
 import { isPaid } from '../cashier'
 import { receiverError } from '../receiver'
+import { useCheckout } from '../useCheckout'
 import type { FulfillmentGroup, OfferedOption } from './api'
-import { deliveryDetailOf, firstChoice, optionsOf } from './useOrderGroups'
+import { deliveryDetailOf, firstChoice, optionsOf, type OrderGroup } from './useOrderGroups'
 
 const keys = { fulfillmentGroupRealCode: 'A', fulfillmentSendType: 1 }
 
@@ -69,4 +71,17 @@ test.each([
   [null, undefined],
 ])('a cashier that answers %j: paid %s', (answer, paid) => {
   expect(isPaid(answer)).toBe(paid)
+})
+
+test('a note stays with its goods when others of the same warehouse are gone', async () => {
+  const [first, second] = ['1', '2'].map((cartId) => ({ productList: [{ cartId }] }))
+  const answers = [[first, second], [second]]
+  const load = async () => ({ productGroups: structuredClone(answers.shift()!) as OrderGroup[] })
+  let checkout!: ReturnType<typeof useCheckout<object, Awaited<ReturnType<typeof load>>>>
+  mount({ setup: () => ((checkout = useCheckout({}, load)), () => null) })
+  await flushPromises()
+  const [order, loading] = checkout
+  order.value!.productGroups.forEach((group, place) => (group.notes = `note ${place}`))
+  await loading.refresh()
+  expect(order.value!.productGroups.map(({ notes }) => notes)).toEqual(['note 1'])
 })

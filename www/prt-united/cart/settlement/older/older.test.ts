@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { expect, rs, test } from '@rstest/core'
+import { expect, test } from '@rstest/core'
 import { DOMWrapper, flushPromises, mount } from '@vue/test-utils'
 import { createPinia, setActivePinia } from 'pinia'
 import { server } from '@shared/testServer'
@@ -129,7 +129,7 @@ test('a freight is explained by its rule, or by its own words', () => {
   expect(explained({ deliveryDetail: ownWords, deliveryCalculateRule: null })).toBeUndefined()
 })
 
-test('each warehouse has its freight, until a delivery is chosen for all: for today', async () => {
+test('each warehouse has its freight, until a delivery is chosen for all', async () => {
   setActivePinia(createPinia())
   const results = [6, 12].map((groupDeliverPrice, index) => ({
     groupName: `W${index}`,
@@ -155,17 +155,6 @@ test('each warehouse has its freight, until a delivery is chosen for all: for to
   expect(freights()).toEqual([18, [6, 12]])
   trial.choose(order.value.productGroups[0]!, { type: 0, option: { deliveryReallyAmount: 15 } })
   expect(freights()).toEqual([15, [15]])
-
-  const loadAgain = () => {
-    order.value = { ...order.value, productGroups: merged(sentGroups) }
-    return flushPromises()
-  }
-  await loadAgain()
-  expect(freights()).toEqual([15, [15]])
-  rs.useFakeTimers({ now: Date.now() + 86_400_000, toFake: ['Date'] })
-  await loadAgain()
-  expect(freights()).toEqual([18, [6, 12]])
-  rs.useRealTimers()
 })
 
 test('a receiver who is being typed stays when the host answers late', async () => {

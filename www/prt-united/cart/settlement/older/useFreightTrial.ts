@@ -1,5 +1,4 @@
 import { computed, type Ref, ref, watch } from 'vue'
-import dayjs from 'dayjs'
 import { sumOf } from '@shared/sumOf'
 import { useRecord } from '@shared/useRecord'
 import { amountsOf } from '../amounts'
@@ -35,18 +34,6 @@ function take(group: OlderGroup, result: FreightTrialResult) {
   group.deliveryCalculateRule = result.deliveryCalculateRule
 }
 
-interface EarlierChoice extends ChosenDelivery {
-  /** The way of delivery that stood in this place. */
-  way?: string
-  at: dayjs.Dayjs
-}
-
-/** "Tomorrow" is another day once that has come. */
-const stillHolds = ({ type, way, option, at }: EarlierChoice, group: OlderGroup) =>
-  group.deliveryTypeInfo?.[type]?.deliveryDesc === way &&
-  at.isSame(dayjs(), 'day') &&
-  !(option.expectedArrivedTime && dayjs(option.expectedArrivedTime).isBefore(dayjs()))
-
 /** How each group of an order gets to the shop, and what the order comes to. */
 export function useFreightTrial(order: Ref<OlderOrder | undefined>) {
   const [results, loading] = useRecord(
@@ -59,19 +46,6 @@ export function useFreightTrial(order: Ref<OlderOrder | undefined>) {
 
   /** The backend's own sums hold until the user chooses another delivery. */
   const isRecounted = ref(false)
-  /** By the group's name. */
-  const chosen = new Map<string | undefined, EarlierChoice>()
-
-  function choose(group: OlderGroup, choice: ChosenDelivery) {
-    const { type, option, rule } = choice
-    const way = group.deliveryTypeInfo?.[type]
-    group.curDeliveryTypeInfo = way
-    group.deliveryDetail = option
-    group.deliveryCalculateRule = rule
-    group.activityInfo = option.activityInfo
-    chosen.set(group.groupName, { ...choice, way: way?.deliveryDesc, at: dayjs() })
-    isRecounted.value = true
-  }
 
   // An order that is loaded anew is worked out anew.
   watch(order, (loaded, before) => {
@@ -89,12 +63,7 @@ export function useFreightTrial(order: Ref<OlderOrder | undefined>) {
       const shown = productGroups.filter((group) => isMerged() || isMeant(group))
       for (const group of [...shown, ...sentGroups.filter(isMeant)]) take(group, result)
     }
-    for (const group of productGroups) {
-      const earlier = chosen.get(group.groupName)
-      if (earlier && stillHolds(earlier, group)) choose(group, earlier)
-    }
   })
-
   const amounts = computed(() => {
     const { totalProductPrice, productGroups } = order.value ?? {}
     return isRecounted.value
@@ -122,6 +91,12 @@ export function useFreightTrial(order: Ref<OlderOrder | undefined>) {
       const isByWarehouse = isMerged() && !isRecounted.value && (results.value ?? []).length > 1
       return isByWarehouse ? sentGroups : productGroups
     }),
-    choose,
+    choose(group: OlderGroup, { type, option, rule }: ChosenDelivery) {
+      group.curDeliveryTypeInfo = group.deliveryTypeInfo?.[type]
+      group.deliveryDetail = option
+      group.deliveryCalculateRule = rule
+      group.activityInfo = option.activityInfo
+      isRecounted.value = true
+    },
   }
 }
