@@ -61,18 +61,29 @@ export function replaceCardItem<Kind extends Line>(
 export const cardItemOf = ({ isReplaced, replaceGoodsId, goodsId }: Line) =>
   String((isReplaced && replaceGoodsId) || goodsId)
 
-/** The first line that is wanted. Another search won't find it again. */
-export function takeFirst<Kind extends Line>(lines: Kind[], isWanted: (line: Kind) => boolean) {
-  const place = lines.findIndex(isWanted)
-  return place < 0 ? undefined : lines.splice(place, 1)[0]
-}
+type Likeness = (line: Line, item: Line) => boolean
 
-/** How a card line is known again; the first of these counts most. */
-const likenesses: ((line: Line, item: Line) => boolean)[] = [
-  (line, { id }) => !!id && String(line.id) === String(id),
-  (line, item) => cardItemOf(line) === cardItemOf(item) && cardIdOf(line) === cardIdOf(item),
-  (line, item) => cardItemOf(line) === cardItemOf(item),
-]
+export const isSameLine: Likeness = (line, { id }) => !!id && String(line.id) === String(id)
+const isSameItem: Likeness = (line, item) => cardItemOf(line) === cardItemOf(item)
+export const isSameUse: Likeness = (line, item) =>
+  isSameItem(line, item) && cardIdOf(line) === cardIdOf(item)
+
+/** Finds each item's line. No line belongs to two, and the first likeness counts most. */
+export function matchLines<Kind extends Line>(
+  items: readonly Line[],
+  lines: readonly Kind[],
+  likenesses: readonly Likeness[],
+) {
+  const left = [...lines]
+  const found: (Kind | undefined)[] = []
+  for (const isLike of likenesses) {
+    items.forEach((item, index) => {
+      const place = found[index] ? -1 : left.findIndex((line) => isLike(line, item))
+      if (place >= 0) [found[index]] = left.splice(place, 1)
+    })
+  }
+  return found
+}
 
 /**
  * Card items that were picked take the place of all card lines. One that the form has already stays as
@@ -84,15 +95,9 @@ export function withCardItems<Kind extends Line>(
   items: readonly Kind[],
   sumsOf: (line: Kind) => LineSums,
 ): Kind[] {
-  const former = lines.filter(isCardLine)
-  const known: (Kind | undefined)[] = []
-  for (const isLike of likenesses) {
-    items.forEach((item, place) => {
-      known[place] ??= takeFirst(former, (line) => isLike(line, item))
-    })
-  }
-  const cardLines = items.map((item, place) => {
-    const line = known[place]
+  const former = matchLines(items, lines.filter(isCardLine), [isSameLine, isSameUse, isSameItem])
+  const cardLines = items.map((item, index) => {
+    const line = former[index]
     if (!line || item.id) return line ?? item
     const again = line.isReplaced ? replaceCardItem(item, line, sumsOf) : item
     return { ...again, ...techniciansIn(line) }

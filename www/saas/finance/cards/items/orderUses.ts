@@ -1,16 +1,11 @@
 import type { Id } from '@saas/frame/types'
 import type { GoodsItem, ServiceItem } from '@saas/goods/offer'
 import { cardValueOf, goodsSums, type LineSums, serviceSums } from '@saas/orders/amounts/prices'
-import {
-  cardIdOf,
-  isCardLine,
-  type OrderGoodsLine,
-  type OrderServiceLine,
-} from '@saas/orders/lines/line'
+import { isCardLine, type OrderGoodsLine, type OrderServiceLine } from '@saas/orders/lines/line'
 import { goodsLineOf, serviceLineOf } from '@saas/orders/lines/newLine'
 import type { CardItemUse } from '../api'
 import type { CardItemRow } from './cardItems'
-import { takeFirst } from './orderLines'
+import { isSameLine, isSameUse, matchLines } from './orderLines'
 
 // What an order takes from its customer's count cards: each use of a card is a line of its own.
 
@@ -109,27 +104,9 @@ export function countedUses(lines: readonly Line[]) {
 }
 
 /**
- * How the saved uses of an item stand in the form: as they were, with something else done in their
- * place, or dropped. `found` are the form's own, which the backend hasn't heard of.
- */
-function standingOf<Kind extends Line>(saved: readonly Kind[], inForm: readonly Line[]) {
-  const found = [...inForm]
-  const isLeft = (use: Line) => !!takeFirst(found, ({ id }) => String(id) === String(use.id))
-  const isReplaced = (use: Line) =>
-    !!takeFirst(found, (line) => !line.id && cardIdOf(line) === cardIdOf(use))
-  const left = saved.filter(isLeft)
-  const others = saved
-    .filter((use) => !left.includes(use))
-    .map((use) => ({ ...use, id: undefined }))
-  const replaced = others.filter(isReplaced)
-  const dropped = others.filter((use) => !replaced.includes(use))
-  return { left, replaced, dropped, found }
-}
-
-/**
- * Of what was picked, the saved uses stay, as many as are wanted: what still stands in the form goes
- * before what it has dropped, for that may be another card's. `missing` tells how many of each item
- * cards still have to be found for.
+ * Of what was picked, the saved uses stay, as many as are wanted. Those that the form has dropped come
+ * back only when more is wanted than it holds: another card may have paid for them. `missing` tells how
+ * many of each item cards still have to be found for.
  */
 export function settleUses<Kind extends Line>(
   picked: readonly { goodsId: Id; count?: number }[],
@@ -139,13 +116,18 @@ export function settleUses<Kind extends Line>(
   const kept: Kind[] = []
   const missing: Record<string, number> = {}
   for (const { goodsId, count = 1 } of picked) {
-    const { left, replaced, dropped, found } = standingOf(
-      saved.filter(isOf(goodsId)),
-      inForm.filter(isOf(goodsId)),
-    )
-    const standing = [...left.filter(isTaken), ...left.filter((use) => !isTaken(use)), ...replaced]
-    const staying = standing.slice(0, count)
-    staying.push(...dropped.slice(0, Math.max(0, count - staying.length - found.length)))
+    const uses = saved.filter(isOf(goodsId))
+    const lines = inForm.filter(isOf(goodsId))
+    const linesOfUse = matchLines(uses, lines, [isSameLine, isSameUse])
+    // Whatever has lost its line there, or had it replaced, is saved as a new one.
+    const now = uses.map((use, index) => ({ ...use, id: linesOfUse[index]?.id }))
+    const held = now.filter((_, index) => linesOfUse[index])
+    const dropped = now.filter((_, index) => !linesOfUse[index])
+    const staying = [
+      ...held.filter(isTaken),
+      ...held.filter((use) => !isTaken(use)),
+      ...dropped.slice(0, Math.max(0, count - lines.length)),
+    ].slice(0, count)
     kept.push(...staying)
     if (staying.length < count) missing[goodsId] = count - staying.length
   }
