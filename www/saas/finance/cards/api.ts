@@ -120,18 +120,18 @@ export async function getUserCardList(data: {
 
 const itemOptions = { codes, whole: [{ remainQuantity: 0 }] }
 
-/** Some items have their price on the card only beside the service or goods. */
-const withPrice = <Item extends Pick<CardItem, 'cardPrice' | 'service' | 'goods'>>(item: Item) => ({
-  ...item,
-  cardPrice: item.cardPrice ?? item.service?.cardPrice ?? item.goods?.cardPrice,
-})
-
-/** What is on one card. */
-export const getCardServiceGoods = async (data: {
+/** What is on one card. Some items have their price on it only beside the service or goods. */
+export async function getCardServiceGoods(data: {
   search: string
   cardId: Id
   type: CardItemType
-}) => (await post<CardItem[]>(`${CARD}/queryCardItem`, data, itemOptions)).map(withPrice)
+}) {
+  const items = await post<CardItem[]>(`${CARD}/queryCardItem`, data, itemOptions)
+  return items.map((item) => ({
+    ...item,
+    cardPrice: item.cardPrice ?? item.service?.cardPrice ?? item.goods?.cardPrice,
+  }))
+}
 
 /** What is on all cards of a customer, for a car of that class. */
 export const queryCardItemByCustomer = (data: {

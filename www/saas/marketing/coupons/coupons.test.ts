@@ -1,8 +1,12 @@
+import { h } from 'vue'
 import { expect, test } from '@rstest/core'
+import { mount } from '@vue/test-utils'
+import { Form, type FormInstance } from 'vant'
 import type { Coupon } from './api'
 import { type CouponForm, couponOf } from './draft'
 import { chosenOf, type GivenCoupon, mostOf, remainderOf } from './giving'
 import { leftOf } from './terms'
+import TermsFields from './TermsFields.vue'
 
 const figures = (grantNumber: number, sendNumber: number, occupyNum: number) =>
   ({ grantNumber, sendNumber, occupyNum }) as Coupon
@@ -49,4 +53,19 @@ test('what a switch turns off is saved as no limit', () => {
     conditionLimit: 50,
     grantNumber: 9,
   })
+})
+
+test.each([
+  ['needs days to be valid', '', 0, ['relativeDaysNum']],
+  ['needs more than none', 0, 0, ['relativeDaysNum']],
+  ['can be switched off without them, once customers have it', 0, 5, []],
+])('a coupon %s', async (_, relativeDaysNum, sendNumber, faults) => {
+  const terms = { title: '洗车立减', contentValue: 10, relativeDaysNum, amountLimit: false }
+  const modelValue = { ...terms, couponType: 1, remark: '', sendNumber } as CouponForm
+  const form = mount(Form, { slots: { default: () => h(TermsFields, { modelValue }) } })
+  const found: { name: string }[] = await (form.vm as unknown as FormInstance).validate().then(
+    () => [],
+    (failed) => failed,
+  )
+  expect(found.map(({ name }) => name)).toEqual(faults)
 })

@@ -42,7 +42,7 @@ export async function beginTemplate({ id }: { id?: Id }) {
 }
 
 /** What one of it costs without a card: the whole work, or a piece. */
-export const usualPrice = ({ type, originalPrice, price }: CardLine) =>
+const usualPrice = ({ type, originalPrice, price }: CardLine) =>
   (type === 1 ? originalPrice : price) ?? 0
 
 /** "工费 ￥102.00" */
