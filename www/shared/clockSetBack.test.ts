@@ -5,17 +5,23 @@ import './clockSetBack'
 
 afterEach(() => void rs.useRealTimers())
 
-test('a form reacts to taps also after the phone’s clock was set back', () => {
-  const taps: string[] = []
-  const form = defineComponent(
-    () => () =>
-      h('form', { onClick: () => taps.push('form') }, [
-        h('b', { onClick: () => taps.push('field') }),
-      ]),
-  )
-  const page = mount(form, { attachTo: document.body })
-  rs.useFakeTimers({ now: Date.now() - 300_000, toFake: ['Date'] })
-  page.get('b').element.click()
-  expect(taps).toEqual(['field', 'form'])
-  page.unmount()
-})
+test.each(['click', 'input'])(
+  'a form hears “%s” also after the phone’s clock was set back',
+  async (name) => {
+    const heard: string[] = []
+    const on = `on${name[0]!.toUpperCase()}${name.slice(1)}`
+    const form = defineComponent(
+      () => () =>
+        h('form', { [on]: () => heard.push('form') }, [
+          h('b', { [on]: () => heard.push('field') }),
+        ]),
+    )
+    const page = mount(form, { attachTo: document.body })
+    // Nobody is as fast as the page.
+    await new Promise((resolve) => setTimeout(resolve, 5))
+    rs.useFakeTimers({ now: Date.now() - 300_000, toFake: ['Date'] })
+    page.get('b').element.dispatchEvent(new Event(name, { bubbles: true }))
+    expect(heard).toEqual(['field', 'form'])
+    page.unmount()
+  },
+)

@@ -1,7 +1,7 @@
 /*
  * The framework takes an event that is older than its listener, by the phone's clock, for one that isn't
- * meant for it. Once that clock is set back, an open form would ignore every tap for as long. So taps
- * carry a time that only moves on.
+ * meant for it. Once that clock is set back, an open form would ignore taps and typed texts for as long. So
+ * these carry a time that only moves on.
  */
 let ahead = Date.now() - performance.now()
 
@@ -11,6 +11,6 @@ function stamp(event: Event) {
   Object.assign(event, { _vts: time })
 }
 
-for (const tap of ['touchstart', 'touchmove', 'touchend', 'click']) {
-  window.addEventListener(tap, stamp, { capture: true, passive: true })
+for (const name of ['touchstart', 'touchmove', 'touchend', 'click', 'input', 'blur']) {
+  window.addEventListener(name, stamp, { capture: true, passive: true })
 }

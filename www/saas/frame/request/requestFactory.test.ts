@@ -41,12 +41,15 @@ test('host calls: an answer, an error, no answer, no such method', async () => {
   androidHost({
     scanCode: () => ({ data: '690' }),
     share: () => ({ error: { code: 7, message: '已取消' } }),
+    screenShot: () => ({ error: {} }),
     trackSA: () => ({}),
   })
   const call = (method: string) => settle(fullRequest(method, { method: 'app' }))
   expect(await call('scanCode')).toEqual(['resolved', expect.objectContaining({ data: '690' })])
   const refusal = { status: 200, code: 7, message: '已取消', data: null }
   expect(await call('share')).toEqual(['rejected', refusal])
+  // Something has gone wrong, and perhaps not all of it.
+  expect(await call('screenShot')).toEqual(['rejected', expect.objectContaining({ status: 600 })])
   expect(await call('none')).toEqual(['rejected', expect.objectContaining({ code: 1000404 })])
   rs.restoreAllMocks()
   const outside = { status: 200, code: 1000404, message: 'APP_ONLY', data: null }

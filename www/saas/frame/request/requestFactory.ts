@@ -73,6 +73,8 @@ async function callHost(method: string, data: unknown): Promise<ResponseEnvelope
   try {
     const { error, data: answer } = await nativeTransport(method, data)
     if (error?.code != null || error?.message) return { ...error, status: 200, data: null }
+    // One that says nothing may stand beside an answer. Alone it is no success.
+    if (error && answer == null) throw new UnreadableAnswer('操作失败，请稍后重试')
     return { status: 200, code: 10000, message: 'success', data: answer }
   } catch (error) {
     if (error instanceof UnreadableAnswer) {

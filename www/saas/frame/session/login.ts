@@ -48,9 +48,7 @@ export async function loginToShop(account: { requestId: string; accountId: Id })
     params: { ...account, clientId },
     headers,
   })
-  const signedIn = await loginByToken(token.access_token, account.requestId)
-  CUserInfo.setLocal('accountId', account.accountId)
-  return signedIn
+  return loginByToken(token.access_token, account.requestId)
 }
 
 /** The sign-in of a browser needs two values that only the deployment knows. */

@@ -108,7 +108,7 @@ test('a form outlives its session, and a slow counter keeps nobody waiting', asy
   await page.evaluate(() => history.back())
   await page.waitForFunction(() => !history.state.isUpper)
   await tap(page, '重新登录')
-  await expect.poll(() => page.getByRole('dialog').isVisible()).toBe(false)
+  await page.getByText('登录中...').waitFor()
   letIn()
   await expect.poll(() => page.evaluate(() => sessionStorage['saas:accessToken'])).toBeTruthy()
   await tap(page, '保存')
@@ -174,6 +174,7 @@ test('what another web view chooses moves no form that is open here, unless the 
   await openShops(page)
   await page.getByText('滨江快修店').click()
   await tap(page, '确定')
+  await page.waitForURL(/#\/settings$/)
   const shown = () => page.evaluate(() => sessionStorage['saas:accessToken'] as string)
   await expect.poll(shown).toContain('2002')
   await page.evaluate(() => {
@@ -188,6 +189,8 @@ test('what another web view chooses moves no form that is open here, unless the 
   await other.getByText('3 待派工').waitFor()
   expect(await other.evaluate(() => localStorage['saas:accountId'])).not.toContain('2002')
 
+  // A tab behind another one draws only now and then.
+  await page.bringToFront()
   await page.evaluate(() => dispatchEvent(new Event('zlappshow')))
   await page.getByText('这里仍是“滨江快修店”').waitFor()
   await tap(page, '暂不切换')

@@ -49,6 +49,7 @@ server.answer = async (url) => {
   const token = String(server.sent.at(-1)!.headers['Authorization'] ?? '')
   const name = pathname.replace(/.*\//, '')
   const data = (await answers[name]?.(searchParams, token)) ?? null
+  if (data === 'no answer') return data
   return { body: data === refusal ? refusal : { code: 10000, data } }
 }
 
@@ -179,6 +180,26 @@ test('a host that says nothing keeps nobody out: they are asked, and can try aga
   androidHost({ htmlInfo: () => ({ data: host }) })
   tap('confirm')
   await expect.poll(() => auth.accessToken).toBe('token-11')
+})
+
+test('without a network nobody is led to another shop than the one of their open form', async () => {
+  androidHost({ htmlInfo: () => ({ data: host }) })
+  await open()
+  window.$$appUserInfo = host
+  await signedIn()
+  Bus.emit(UNAUTHORIZED)
+  await expect.poll(dialog).not.toBeNull()
+  // The host is in another shop meanwhile, and so is another web view.
+  CUserInfo.setLocal('accountId', 22)
+  answers['login'] = () => ({ token: tokenOf(22), requestId: 'R', ...userOf('token-22') })
+  const loginToShop = answers['loginByRequestId']!
+  answers['loginByRequestId'] = () => 'no answer'
+  tap('confirm')
+  await expect.poll(() => dialog()?.textContent).toContain('网络请求超时')
+  answers['loginByRequestId'] = loginToShop
+  tap('confirm')
+  await expect.poll(() => auth.accessToken).toBe('token-11')
+  expect([auth.reload, CUserInfo.getLocal('accountId')]).toEqual([0, 22])
 })
 
 test("an older host's own token is used, and leaving closes its web view", async () => {

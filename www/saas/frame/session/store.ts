@@ -1,6 +1,8 @@
 import { defineStore } from 'pinia'
+import { showLoadingToast } from 'vant'
 import { refuseQuestions } from '@shared/confirmed'
 import { tellUserBack } from '@shared/onUserBack'
+import { isUnanswered } from '@shared/useChange'
 import { Bus } from '../bus'
 import { core } from '../core'
 import { eventNames } from '../eventNames'
@@ -52,9 +54,12 @@ async function inChosenShop(signedIn: SignedIn, isBack: boolean): Promise<Signed
   const remembered = String(chosenShop.accountId())
   const chosen = user.storeList?.find((shop) => String(shop.accountId) === remembered)
   if (!chosen || remembered === String(accountId)) return signedIn
-  // Remembered again once the shop lets the user in: one that doesn't is tried only once.
-  chosenShop.forget()
-  return loginToShop({ requestId, accountId: chosen.accountId }).catch(() => signedIn)
+  return loginToShop({ requestId, accountId: chosen.accountId }).catch((failure) => {
+    // Without a network nobody loses what waits there: they can try again.
+    if (isBack && isUnanswered(failure)) throw failure
+    chosenShop.forget()
+    return signedIn
+  })
 }
 
 /**
@@ -178,8 +183,11 @@ export const useAuthStore = defineStore('auth', {
     },
 
     async appLogout(title?: string) {
-      if (await askToSignIn(title || '出错了,网络不给力')) void this.authorize()
-      else this.clearState()
+      if (!(await askToSignIn(title || '出错了,网络不给力'))) return this.clearState()
+      // Slow hosts take seconds, and nothing can be sent meanwhile.
+      const cover = showLoadingToast({ message: '登录中...', forbidClick: true, duration: 0 })
+      await this.authorize()
+      cover.close()
     },
 
     async h5Logout() {
@@ -199,6 +207,8 @@ export const useAuthStore = defineStore('auth', {
       const signedIn = await loginToShop({ requestId, accountId })
       // They may have signed out, and in again, meanwhile.
       if (this.accessToken !== accessToken) return
+      // For all web views. Who only comes back to their shop has chosen nothing.
+      CUserInfo.setLocal('accountId', accountId)
       Bus.emit(CHANGE_STORE)
       // The listener clears the state first, and only then waits for a sign-in.
       await delay()

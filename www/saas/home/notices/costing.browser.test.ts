@@ -51,6 +51,7 @@ test('another shop that is new asks too; what a colleague has chosen stands', as
   await page.evaluate(() => {
     location.hash = '#/stores/select'
   })
+  await page.getByText('滨江快修店').waitFor()
   choose(null)
   await page.getByText('滨江快修店').tap()
   await tap(page, '确定')

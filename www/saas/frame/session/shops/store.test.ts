@@ -23,6 +23,14 @@ test('a detail asked for before the sign-in comes with it', async () => {
   expect(stores.currentStore).toMatchObject({ id: 1, accountId: 11, fullAddress: '上海市浦东新区' })
 })
 
+test('without the costing in it a shop’s detail asks nobody for it again', async () => {
+  const stores = useShopStore()
+  stores.initStore({ storeList: [{ ...shop, accountingWay: 0 }], orgId: 1 })
+  answer = { id: 1, accountingWay: null }
+  await stores.getDetailById()
+  expect(stores.needsAccountingWay).toBe(false)
+})
+
 test('an answer that was asked for before a newer one, or before a save, changes nothing', async () => {
   const stores = useShopStore()
   stores.initStore({ storeList: [shop], orgId: 1 })

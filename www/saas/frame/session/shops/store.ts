@@ -35,6 +35,16 @@ async function save(request: Promise<unknown>) {
   known = ++last
 }
 
+/**
+ * What is known of a shop now over what was known before. Its costing was chosen for good: a record that
+ * doesn't tell it would lock its users out.
+ */
+const laidOver = (known: StoreRecord | undefined, fields: Partial<StoreRecord>) => ({
+  ...known!,
+  ...fields,
+  accountingWay: fields.accountingWay ?? known?.accountingWay,
+})
+
 /** The user's shops, and the one they are signed in to. */
 export const useShopStore = defineStore('store', {
   state: () => ({
@@ -75,15 +85,14 @@ export const useShopStore = defineStore('store', {
       const list = stores ?? []
       // What a loaded detail adds stays known.
       this.byId = Object.fromEntries(
-        list.map((shop) => [shop.id, { ...this.byId[shop.id], ...shop }]),
+        list.map((shop) => [shop.id, laidOver(this.byId[shop.id], shop)]),
       )
       this.ids = list.map(({ id }) => id)
     },
 
-    /** Lays what is known of a shop now over what was known before. */
     updateStore(fields: Partial<StoreRecord>) {
       const id = fields.id ?? this.currentSelect!
-      this.byId[id] = { ...this.byId[id]!, ...fields, id }
+      this.byId[id] = { ...laidOver(this.byId[id], fields), id }
     },
 
     async storeDetail() {
@@ -94,8 +103,9 @@ export const useShopStore = defineStore('store', {
     async getDetailById() {
       const id = await until(() => this.currentSelect).not.toBeUndefined()
       const shop = await upToDate(() => api.detailStore({ id: id! }))
-      const { provinceName, cityName, regionName } = shop
-      this.updateStore({ ...shop, fullAddress: [provinceName, cityName, regionName].join('') })
+      const fullAddress = [shop.provinceName, shop.cityName, shop.regionName].join('')
+      // The user may have changed shops meanwhile.
+      this.updateStore({ ...shop, id: id!, fullAddress })
     },
 
     setChangeImg(images: { url: string }[]) {
