@@ -4,8 +4,11 @@
  */
 export function placeCaret({ target }: Event) {
   if (!(target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement)) return
+  const { value } = target
   // The tap itself sets the caret after this.
   setTimeout(() => {
+    // Some type at once.
+    if (target.value !== value) return
     if (/numeric|decimal/.test(target.inputMode)) target.select()
     else if (target.selectionEnd === 0) target.setSelectionRange(9999, 9999)
   })

@@ -237,6 +237,24 @@ test('a tick draws its own row anew, not thousands', async () => {
   expect([...drawn]).toEqual([2])
 })
 
+test('whoever comes back to a long list waits for no more rows than at the first time', async () => {
+  const drawn = new Set<number>()
+  const list = () =>
+    h(
+      ListPage<Row>,
+      { store: { list: rows(...Array(100).keys()) } },
+      { default: ({ item }: { item: Row }) => void drawn.add(item.id) },
+    )
+  const { router, go } = await openPages({ suppliersList: list }, '/settings')
+  await router.push({ name: 'suppliersList' })
+  expect(drawn.size).toBeLessThan(50)
+  await router.push({ name: 'suppliersAdd' })
+  drawn.clear()
+  await go(-1)
+  expect(drawn.size).toBeGreaterThan(0)
+  expect(drawn.size).toBeLessThan(50)
+})
+
 test('a second tap takes a single choice back where none is a choice', async () => {
   const choices = async (clearable: boolean) => {
     const props = { store: { list: rows(1, 2) }, select: 'radio' as const, clearable }

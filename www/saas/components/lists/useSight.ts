@@ -22,7 +22,7 @@ export interface Outline {
 }
 
 /** What a list's rows know of it. */
-export interface Sight {
+interface Sight {
   outlines: Map<VNode['key'], Outline>
   /** The user has come back to the page: rows begin as they were left. */
   isBack: boolean
@@ -78,7 +78,7 @@ export function useSight(store: () => PagedListStore<unknown>) {
       look(FAR)
     }, 50)
   }
-  useEventListener(window, 'scroll', lookSoon, { capture: true, passive: true })
+  useEventListener(window, ['scroll', 'resize'], lookSoon, { capture: true, passive: true })
 
   function noteRows() {
     visit.isBack = true

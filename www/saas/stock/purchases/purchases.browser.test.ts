@@ -29,7 +29,7 @@ test('a shop buys goods: the form waits for its pickers, then the goods come in 
   await page.getByText('￥70.30').waitFor()
   await tap(page, '入库')
 
-  // Two of three have come, but the answer gets lost: what was typed stays, and isn't booked again.
+  // Two of three have come, but the answer gets lost: the form says so, and asks before it books more.
   await field('库位').tap()
   await page.getByText('A-02').tap()
   await tap(page, '确认')
@@ -41,7 +41,7 @@ test('a shop buys goods: the form waits for its pickers, then the goods come in 
   await tap(page, '确定入库')
   await page.getByText('刚才提交的内容可能已经保存').tap()
   await page.unroute('**/order/inInventory')
-  expect(await page.getByRole('spinbutton').first().inputValue()).toBe('2')
+  await page.getByText('数量 3 ・ 已入库 2').waitFor()
   await tap(page, '确定入库')
   await page.getByText('仍要再次提交吗？').waitFor()
   await tap(page, '取消')
@@ -123,6 +123,21 @@ test('a receipt that could not be fetched after the purchase was saved opens on 
   await page.getByRole('button', { name: '确定入库' }).waitFor()
   await page.goBack()
   await page.waitForURL(/detail\/(?!7001)/)
+  expect(pageErrors(page)).toEqual([])
+})
+
+test('goods that a colleague has received meanwhile are not awaited any more', async () => {
+  const to = { product: 'saas', host: 'prt-android', route: '/purchase/warehouse/7001' } as const
+  const page = await openProduct(to)
+  await page.getByText('已入库 0').first().waitFor()
+  const colleague = await openProduct({ ...to, page: await page.context().newPage() })
+  await tap(colleague, '确定入库')
+  await told(colleague, '入库成功')
+  await tap(page, '确定入库')
+  await told(page, '入库数量超过采购数量')
+  await expect.poll(() => page.getByText('已入库 0').count()).toBe(0)
+  await tap(page, '确定入库')
+  await told(page, '入库总数量不能为0')
   expect(pageErrors(page)).toEqual([])
 })
 

@@ -72,6 +72,16 @@ export async function beginReceipt(orderId: Id): Promise<ReceiptDraft | undefine
   }
 }
 
+/** What has come meanwhile doesn't come once more. */
+export function learnReceived(draft: ReceiptDraft, order: PurchaseOrder) {
+  draft.order = order
+  for (const line of draft.lines) {
+    const now = order.goodsList.find(({ cgdGoodsId }) => cgdGoodsId === line.cgdGoodsId)
+    line.oldRelease = now?.quantityRelease ?? 0
+    line.quantityRelease &&= Math.min(line.quantityRelease, awaitedOf(line))
+  }
+}
+
 export const receiptOf = (draft: ReceiptDraft): Receipt => ({
   cgdOrderId: draft.order.id,
   orderCode: draft.order.orderCode,

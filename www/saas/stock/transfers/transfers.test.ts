@@ -106,6 +106,26 @@ test.each([
   await expect.poll(pageName).toBe('settings')
 })
 
+test.each([
+  [[line('41', 5), line('42', 2)], ['4', '2'], 'transferOrderReceipt'],
+  [[], [], 'settings'],
+])('a refused receipt awaits only what is still to come: %j', async (left, counts, page) => {
+  let distributionItems = [line('41', 5), line('42', 6), line('43', 3)]
+  server.answer = (url) => ({
+    body: url.endsWith('confirm')
+      ? { code: 20000, message: '已收货' }
+      : { code: 10000, data: { distributionItems } },
+  })
+  const { view, tap, pageName } = await open('/transferOrder/receipt?distributionId=7&type=1')
+  await view.get('.van-stepper__minus').trigger('click')
+  await tap('确认收货')
+  distributionItems = left
+  await reply('确认')
+  const fields = () => view.findAll<HTMLInputElement>('[role=spinbutton]')
+  await expect.poll(() => fields().map(({ element }) => element.value)).toEqual(counts)
+  await expect.poll(pageName).toBe(page)
+})
+
 test('what was scanned and received is not received again when the next scan is cancelled', async () => {
   androidHost({ scanCode: () => ({ error: { code: 1 } }), trackSA: () => ({}) })
   answer(line('41', 5))

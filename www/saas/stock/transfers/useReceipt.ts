@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { showFailToast } from 'vant'
 import { useRecord } from '@shared/useRecord'
 import { useGoBack } from '@saas/frame/router/goBack'
-import { getGoodItemDetail, getTransferOrderDetail } from './api'
+import { getGoodItemDetail, getTransferOrderDetail, type TransferLine } from './api'
 
 /** What the receipt page's address names. */
 export interface Receipt {
@@ -26,15 +26,17 @@ async function findLines({ distributionId, type, qrcode, pid }: Receipt) {
   return line ? [line] : []
 }
 
+/** What is awaited counts as received until the user says otherwise. */
+const proposalFor = (line: TransferLine, typed = Infinity): TransferLine =>
+  line.status ? { ...line, receiptNum: Math.min(typed, line.waitingNum ?? 0) } : line
+
 /** The goods to receive. */
 export function useReceipt(receipt: Receipt) {
   // A menu opens the page without any order.
   const named = () => (receipt.distributionId ? { ...receipt } : undefined)
-  const [lines, loading] = useRecord(named, async (asked) => {
-    const found = await findLines(asked)
-    // What is awaited counts as received until the user says otherwise.
-    return found.map((line) => (line.status ? { ...line, receiptNum: line.waitingNum } : line))
-  })
+  const [lines, loading] = useRecord(named, async (asked) =>
+    (await findLines(asked)).map((line) => proposalFor(line)),
+  )
 
   // Without goods the user is back where they came from, and can try another way.
   const goBack = useGoBack(() => ({
@@ -50,5 +52,15 @@ export function useReceipt(receipt: Receipt) {
     },
   )
 
-  return { lines, loading, goBack }
+  /** After a failure some of it may have come, whoever has received it. */
+  async function lookAgain() {
+    const found = await findLines(receipt).catch(() => undefined)
+    const known = lines.value
+    if (!found || !known) return
+    const typed = new Map(known.map(({ pid, receiptNum }) => [pid, receiptNum]))
+    known.splice(0, known.length, ...found.map((line) => proposalFor(line, typed.get(line.pid))))
+    if (!found.length) await goBack()
+  }
+
+  return { lines, loading, lookAgain, goBack }
 }
