@@ -27,7 +27,7 @@ const whole = 'inputmode=numeric'
 const decimal = 'inputmode=decimal'
 
 test.each<[attributes: string, typed: string, tidied: string, options?: Options]>([
-  ['', '王\u200b小明\u202c|', '王小明|'],
+  ['', '王\u200b小\u200c明\u202c|', '王小明|'],
   ['', '👨‍👩‍👧|', '👨‍👩‍👧|'],
   ['', 'abXY|cd', 'abX|cd', { limit: 5 }],
   ['', 'abX|cdef', 'ab|cdef', { limit: 5, stored: 'abcdef' }],

@@ -1,5 +1,5 @@
 /** What phones and chats copy along with a text, and nobody sees. Emoji keep their joiner, U+200D. */
-const INVISIBLE = /[\u00ad\u200b\u200e\u200f\u202a-\u202e\u2060-\u206f\ufeff]/g
+const INVISIBLE = /[\u00ad\u200b\u200c\u200e\u200f\u202a-\u202e\u2060-\u206f\ufeff]/g
 
 export const visible = (text: string) => text.replace(INVISIBLE, '')
 

@@ -4,7 +4,15 @@ import { insistOnUses } from '../cards'
 import { type Call, type Handlers, insist, refuse } from '../http'
 import { spend } from '../storedValue'
 import { lists } from './lists'
-import { type Line, newId, type Order, type OrderKind, orderNo, timeAgo } from './order'
+import {
+  type Assignee,
+  type Line,
+  newId,
+  type Order,
+  type OrderKind,
+  orderNo,
+  timeAgo,
+} from './order'
 import { findOpen, findOrder, moveTo, orderRecords } from './records'
 import { handOut, stock } from './stock'
 import { orderDetail, orderView } from './views'
@@ -30,6 +38,13 @@ const savedLines = (before: Line[], sent: Partial<Line>[] = []) =>
     const discountAmount = Number(line.discountAmount ?? 0)
     return [{ ...(line as Line), id, discountAmount, requisitionedQuantity, lacking }]
   })
+
+/** Wash orders name only the one in charge of a new service. */
+function withTechnician(line: Line): Line {
+  const { assignees, assigneeId, assigneeName } = line
+  const inCharge = { assigneeId, assigneeName, orderNumber: 1 } as Assignee
+  return assigneeId && !assignees ? { ...line, assignees: [inCharge] } : line
+}
 
 /** Lines that a form doesn't name stay: one goes only when it comes with its id alone. */
 const untouched = (before: Line[], sent: Partial<Line>[] = []) =>
@@ -69,7 +84,7 @@ function write(
     ...order,
     extraAmount: Number(header.extraAmount || 0),
     reduceAmount: Number(header.reduceAmount || 0),
-    services: savedLines(order.services, services),
+    services: savedLines(order.services, services).map(withTechnician),
     goods: savedLines(order.goods, goods),
   }
   const { actualAmount, cardDeductedAmount } = orderView(written)

@@ -1,5 +1,12 @@
 import dayjs from 'dayjs'
 
+export interface Assignee {
+  assigneeId: string
+  assigneeName: string
+  /** 1: in charge of the service. */
+  orderNumber?: 0 | 1
+}
+
 /** A service or goods on an order: fen, and hours times 100 or pieces. */
 export interface Line {
   id: string
@@ -10,7 +17,7 @@ export interface Line {
   discountAmount: number
   inputSource?: string
   /** Of a service: who does it. */
-  assignees?: { assigneeId: string; assigneeName: string }[]
+  assignees?: Assignee[]
   /** Of goods: how many have been taken out of stock. */
   requisitionedQuantity?: number
   /** How many of these weren't there: the shop still has to buy them. */

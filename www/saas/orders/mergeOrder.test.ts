@@ -64,6 +64,12 @@ const cases: Record<string, Case> = {
     stored: [line(1, by(7))],
     lines: [by(7)],
   },
+  'a new line of the sent attempt named the one in charge alone': {
+    draft: [line(undefined, { assigneeId: 7 })],
+    sent: [line(undefined, { assigneeId: 7 })],
+    stored: [line(1), line(2, { assignees: [{ assigneeId: 7, orderNumber: 1 }] })],
+    lines: [{ id: 2, assigneeId: 7 }],
+  },
   'new lines of the sent attempt are stored, each with its card': {
     draft: [line(1), line(undefined, { cardId: 5 }), line(undefined, { cardId: 6 }), line()],
     sent: [line(1), line(undefined, { cardId: 5 }), line(undefined, { cardId: 6 }), line()],

@@ -45,9 +45,14 @@ function progressOf(line: FormLine) {
 }
 
 function isAsFar(...lines: [FormLine, FormLine]) {
-  const [one, other] = lines.map(progressOf).map(({ requisitionedQuantity, assignees }) => {
+  const [one, other] = lines.map(progressOf).map((progress) => {
+    const { requisitionedQuantity, assignees, assigneeId } = progress
+    // A new line of a wash order names only the one in charge.
+    const inCharge = assigneeId ? [{ assigneeId, orderNumber: 1 }] : []
     // They come in any order.
-    const technicians = (assignees ?? []).map((by) => `${by.assigneeId}/${by.orderNumber}`).sort()
+    const technicians = (assignees?.length ? assignees : inCharge)
+      .map((by) => `${by.assigneeId}/${by.orderNumber}`)
+      .sort()
     return [requisitionedQuantity || 0, ...technicians].join()
   })
   return one === other

@@ -20,7 +20,7 @@ test('a misread VIN is corrected; the car gets its pictures before its parts', a
   await answerHostCalls(page, photoOf('LSGKE54H7MWO12347'))
   await tap(page, '扫VIN码选车')
   await page.getByText('车架号不正确，请核对并修改').waitFor()
-  await page.getByPlaceholder('请输入VIN码').fill('lsgke54h7mw012347')
+  await page.getByPlaceholder('请输入VIN码').fill('VIN：lsgke54h7mw012347')
   // Models of another VIN can't be chosen for this one.
   await page.getByText('北辰 S3 2018款 1.4T 手动舒适型').waitFor()
   await page.getByPlaceholder('请输入VIN码').press('Backspace')

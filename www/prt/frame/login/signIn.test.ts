@@ -20,14 +20,13 @@ test.each([
   const pages = { '/login': framePages['/login']!, '/chooseShop': framePages['/chooseShop']! }
   const mall = await openMall({ pages, leave: () => {} }, '/login')
   await mall.type('请输入手机号', '13800006621')
-  await mall.type('请输入验证码', '1234')
+  await mall.type('请输入验证码', '12 34')
   await mall.tap('登录')
   await mall.tap('滨江快修店')
   await mall.tap('确定')
   expect([mall.pages().at(-1), useMallStore().addressInfo.addressId]).toEqual([shown, addressId])
   expect(localStorage.getItem('prtMallLoginType')).toBe('PRTShop')
-  expect(server.sent.map(({ data }) => JSON.parse(data))).toContainEqual({
-    loginType: 'PRTShop',
-    prtShopId: '1002',
-  })
+  const sent = server.sent.map(({ data }) => JSON.parse(data))
+  expect(sent).toContainEqual({ phone: '13800006621', validateCode: '1234' })
+  expect(sent).toContainEqual({ loginType: 'PRTShop', prtShopId: '1002' })
 })
