@@ -54,10 +54,10 @@ async function open(path: string) {
   }
 }
 
-/** Taps a button of the question over the page. */
+/** Taps a button of the question over the page. One that was answered goes slowly. */
 async function reply(text: string) {
   const buttons = [...document.querySelectorAll<HTMLElement>('.van-dialog button')]
-  buttons.find(({ textContent }) => textContent === text)!.click()
+  buttons.filter(({ textContent }) => textContent === text).at(-1)!.click()
   await flushPromises()
 }
 
