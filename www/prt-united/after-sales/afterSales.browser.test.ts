@@ -151,8 +151,10 @@ test('a filter holds for the next search, and while the complaints are shown', a
   await tap(page, '筛选')
   await tap(page, '退货退款')
   await tap(page, '确定')
-  await expect.poll(() => cards.count()).toBeLessThan(all)
+  await cards.first().waitFor({ state: 'detached' })
+  await cards.first().waitFor()
   const found = await cards.count()
+  expect(found).toBeLessThan(all)
 
   await page.getByRole('tab', { name: '投诉' }).tap()
   await page.getByText('投诉来源').first().waitFor()
