@@ -4,7 +4,7 @@ import { holdHostCalls, openProduct, pageErrors, tap, told } from '@sandbox/brow
 test('a shop keeps its introduction as a template, takes it into another one and deletes it', async () => {
   const route = '/seckillContentL/introduce'
   const page = await openProduct({ product: 'saas', host: 'prt-android', route })
-  const editor = page.getByRole('textbox').first()
+  const editor = page.locator('[contenteditable]')
 
   await editor.tap()
   await page.keyboard.insertText('十年老店')
@@ -39,7 +39,7 @@ test('a picture goes into the text, also after a look at another page', async ()
   })
   await page.getByText('高级设置').tap()
   await page.getByText('门店介绍').tap()
-  const editor = page.getByRole('textbox').first()
+  const editor = page.locator('[contenteditable]')
   await editor.fill('十年老店')
   await tap(page, '从模板导入')
   await page.getByPlaceholder('关键词').waitFor()
@@ -91,7 +91,7 @@ test('a text can be finished although its picture never arrives', async () => {
   await page.getByText('门店介绍').tap()
   await tap(page, '添加图片')
   await page.getByText('图片上传中').waitFor()
-  await page.getByRole('textbox').first().fill('十年老店')
+  await page.locator('[contenteditable]').fill('十年老店')
   await tap(page, '添加到活动')
   await tap(page, '取消')
   await page.getByText('4/1000').waitFor()
