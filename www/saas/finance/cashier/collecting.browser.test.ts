@@ -173,8 +173,11 @@ test('a refund that was refused isn’t shown again, wherever the user came from
   await payBack()
   await page.waitForURL(/#\/payments\/list$/)
 
-  await begin('/payments/detail/1/gathering?businessCategoryCode=VALUE_CARD_CHANGE')
-  await payBack()
-  await page.waitForURL(/#\/$/)
+  for (const route of ['/payments/detail/1/gathering', '/payments/detail/1']) {
+    await begin(`${route}?businessCategoryCode=VALUE_CARD_CHANGE`)
+    if (!route.endsWith('gathering')) await tap(page, '付款')
+    await payBack()
+    await page.waitForURL(/#\/$/)
+  }
   expect(pageErrors(page)).toEqual([])
 })

@@ -19,13 +19,14 @@ test('what ends after its page was left takes the user nowhere', async () => {
   expect(router.currentRoute.value.name).toBe('settings')
 })
 
-test('the way back ends at the page that the host opened first, and leads home from there', async () => {
+test('where fewer pages lie behind than the way back has to pass, it leads home', async () => {
   const { router } = await openPages({}, '/feedback')
   core.router = router
   const shown = () => router.currentRoute.value.name
   await router.push('/settings')
-  await backBy(2)
+  await backBy(1)
   expect(shown()).toBe('feedback')
+  await router.push('/settings')
   await backBy(2)
   expect(shown()).toBe('home')
   await router.push('/settings')

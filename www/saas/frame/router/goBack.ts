@@ -32,13 +32,14 @@ const goneBack = (steps = 1) =>
   })
 
 /**
- * Goes back by that many pages, or by as many as there are. Where a host opened this one first, nothing
- * lies behind it: then `instead` takes its place. What was sent from it doesn't wait there to be sent
- * again. Gives the failure when the page can't be opened.
+ * Goes back by that many pages. Where a host opened a later one first, `instead` takes its place: what was
+ * sent from it, or would have been passed, doesn't wait there to be sent again. Gives the failure when the
+ * page can't be opened.
  */
-export function backBy(steps: number, instead: PageLocation = { name: 'home' }): Promise<unknown> {
+export async function backBy(steps: number, instead: PageLocation = { name: 'home' }) {
   const behind = (history.state as { position: number }).position - first
-  return behind > 0 ? goneBack(Math.min(steps, behind)) : core.router.replace(instead)
+  const failure = behind > 0 ? await goneBack(Math.min(steps, behind)) : undefined
+  return failure || steps <= behind ? failure : core.router.replace(instead)
 }
 
 /**
