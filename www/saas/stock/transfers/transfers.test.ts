@@ -56,8 +56,8 @@ async function open(path: string) {
 
 /** Taps a button of the question over the page. One that was answered goes slowly. */
 async function reply(text: string) {
-  const buttons = [...document.querySelectorAll<HTMLElement>('.van-dialog button')]
-  buttons.filter(({ textContent }) => textContent === text).at(-1)!.click()
+  const buttons = [...document.querySelectorAll<HTMLElement>('.van-dialog button')].reverse()
+  buttons.find(({ textContent }) => textContent === text)!.click()
   await flushPromises()
 }
 
