@@ -45,6 +45,7 @@ test('a shop buys goods: the form waits for its pickers, then the goods come in 
   await tap(page, '确定入库')
   await page.getByText('仍要再次提交吗？').waitFor()
   await tap(page, '取消')
+  await page.waitForFunction(() => !history.state.isUpper)
   await page.goBack()
   await page.getByText('部分入库 /').waitFor()
   await page.getByText('周五前送到').waitFor()
