@@ -42,6 +42,8 @@ test('a shop buys goods: the form waits for its pickers, then the goods come in 
   await page.getByText('刚才提交的内容可能已经保存').tap()
   await page.unroute('**/order/inInventory')
   await page.getByText('数量 3 ・ 已入库 2').waitFor()
+  // The third one hasn't come yet.
+  expect(await page.getByRole('spinbutton').first().inputValue()).toBe('0')
   await tap(page, '确定入库')
   await page.getByText('仍要再次提交吗？').waitFor()
   await tap(page, '取消')

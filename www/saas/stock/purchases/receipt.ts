@@ -72,13 +72,14 @@ export async function beginReceipt(orderId: Id): Promise<ReceiptDraft | undefine
   }
 }
 
-/** What has come meanwhile doesn't come once more. */
+/** What has come meanwhile doesn't come once more; what was missing still is. */
 export function learnReceived(draft: ReceiptDraft, order: PurchaseOrder) {
   draft.order = order
   for (const line of draft.lines) {
+    const missing = awaitedOf(line) - Number(line.quantityRelease)
     const now = order.goodsList.find(({ cgdGoodsId }) => cgdGoodsId === line.cgdGoodsId)
     line.oldRelease = now?.quantityRelease ?? 0
-    line.quantityRelease &&= Math.min(line.quantityRelease, awaitedOf(line))
+    line.quantityRelease &&= Math.max(0, awaitedOf(line) - missing)
   }
 }
 

@@ -108,6 +108,8 @@ test.each([
 
 test.each([
   [[line('41', 5), line('42', 2)], ['4', '2'], 'transferOrderReceipt'],
+  // The four that had come are booked: the fifth is still missing.
+  [[line('41', 1)], ['0'], 'transferOrderReceipt'],
   [[], [], 'settings'],
 ])('a refused receipt awaits only what is still to come: %j', async (left, counts, page) => {
   let distributionItems = [line('41', 5), line('42', 6), line('43', 3)]

@@ -26,9 +26,13 @@ async function findLines({ distributionId, type, qrcode, pid }: Receipt) {
   return line ? [line] : []
 }
 
+/** Pieces that have not come, as the user says. */
+export const missingOf = ({ waitingNum = 0, receiptNum = 0 }: TransferLine) =>
+  waitingNum - receiptNum
+
 /** What is awaited counts as received until the user says otherwise. */
-const proposalFor = (line: TransferLine, typed = Infinity): TransferLine =>
-  line.status ? { ...line, receiptNum: Math.min(typed, line.waitingNum ?? 0) } : line
+const proposalFor = (line: TransferLine, missing = 0): TransferLine =>
+  line.status ? { ...line, receiptNum: Math.max(0, (line.waitingNum ?? 0) - missing) } : line
 
 /** The goods to receive. */
 export function useReceipt(receipt: Receipt) {
@@ -57,8 +61,8 @@ export function useReceipt(receipt: Receipt) {
     const found = await findLines(receipt).catch(() => undefined)
     const known = lines.value
     if (!found || !known) return
-    const typed = new Map(known.map(({ pid, receiptNum }) => [pid, receiptNum]))
-    known.splice(0, known.length, ...found.map((line) => proposalFor(line, typed.get(line.pid))))
+    const missing = new Map(known.map((line) => [line.pid, missingOf(line)]))
+    known.splice(0, known.length, ...found.map((line) => proposalFor(line, missing.get(line.pid))))
     if (!found.length) await goBack()
   }
 
