@@ -1,4 +1,4 @@
-import type { PagedListStore } from '../lists/listProps'
+import type { PagedListStore } from './listProps'
 
 /** For a list that draws all its rows in the place of the first one, and needs no room for the others. */
 export const asOneRow = <Row, Query extends object>(
